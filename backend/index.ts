@@ -1,0 +1,114 @@
+import type { ApiResponse } from '../src/api/types'
+import { areas } from './areas'
+import { type BackendRequest, type BackendResponse, type Call, Content, Refusal, Told } from './call'
+import { type Fault, Faults } from './faults'
+import { readInput, splitAddress } from './input'
+import { type Person, personOf, signIn } from './people'
+import { Store } from './store'
+
+export { attachChat } from './chat'
+export type { BackendRequest, BackendResponse, Fault }
+
+export type Backend = ReturnType<typeof createBackend>
+
+/** The back end without a server around it: takes a request, gives the answer. */
+export function createBackend() {
+  const store = new Store()
+  const faults = new Faults()
+
+  async function handle(request: BackendRequest): Promise<BackendResponse> {
+    const { path, query } = splitAddress(request)
+    if (path === 'development/faults') return changeFaults(request)
+    const fault = faults.take(path)
+    if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay))
+    if (fault?.silent) return new Promise(() => {})
+    return (fault && faultyAnswer(fault)) ?? answer(request, path, query)
+  }
+
+  async function answer(request: BackendRequest, path: string, query: Record<string, string>) {
+    try {
+      const { handler, rest } = findHandler(request.method, path)
+      const result = await handler(await readInput(request, query), callOf(request, rest))
+      if (result instanceof Content) return contentAnswer(result, request)
+      return result instanceof Told ? envelope(200, result.message, result.result) : envelope(200, '操作成功', result)
+    } catch (error) {
+      if (error instanceof Refusal) return envelope(error.code, error.message, null, error.status)
+      console.error(`[后台] ${request.method} ${path}`, error)
+      return envelope(500, '服务器内部错误', null, 500)
+    }
+  }
+
+  function callOf(request: BackendRequest, rest: string): Call {
+    const rows = store.rows.bind(store)
+    return {
+      request,
+      rest,
+      rows,
+      get person() {
+        return personOf(request.headers?.['x-access-token'], rows)
+      },
+      get me(): Person {
+        if (!this.person) throw new Refusal('Token缺失，请先登录', 401)
+        return this.person
+      },
+    }
+  }
+
+  async function changeFaults(request: BackendRequest) {
+    if (request.method === 'DELETE') faults.list = []
+    if (request.method === 'POST') {
+      const { path = '*', ...fault } = (await readInput(request, {})) as Fault & { path?: string }
+      faults.add(path, fault)
+    }
+    return envelope(200, '', faults.list)
+  }
+
+  return {
+    handle,
+    /** Makes the paths that match the pattern answer out of the ordinary. */
+    fault: (path: string, fault: Fault) => faults.add(path, fault),
+    /** Signs a sample person in by phone number and gives the token. */
+    signIn: (phone: string) => signIn(phone, store.rows.bind(store)),
+    /** The present rows of a table, which is named by its sample rows. */
+    rows: store.rows.bind(store),
+    personOf: (token: string) => personOf(token, store.rows.bind(store)),
+  }
+}
+
+function findHandler(method: string, path: string) {
+  const name = `${method === 'HEAD' ? 'GET' : method} ${path}`
+  if (Object.hasOwn(areas, name)) return { handler: areas[name], rest: '' }
+  const open = Object.keys(areas).find((key) => key.endsWith('*') && name.startsWith(key.slice(0, -1)))
+  if (open) return { handler: areas[open], rest: name.slice(open.length - 1) }
+  console.warn(`[后台] 接口不存在：${name}`)
+  throw new Refusal(`接口不存在：${name}`, 404)
+}
+
+function faultyAnswer({ code, message, status, body }: Fault): BackendResponse | undefined {
+  if (body !== undefined) return { status: status ?? 200, headers: { 'content-type': 'text/html' }, body }
+  if (code === undefined && message === undefined && status === undefined) return undefined
+  return envelope(code ?? 500, message ?? '操作失败', null, status)
+}
+
+function envelope(code: number, message: string, result: unknown, status = 200): BackendResponse {
+  const body: ApiResponse = { success: code === 200, code, message, result: result ?? null, timestamp: Date.now() }
+  return {
+    status,
+    headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'no-store' },
+    body: JSON.stringify(body),
+  }
+}
+
+/** Gives a file whole, or the part a player asks for. */
+function contentAnswer({ type, body }: Content, { headers = {} }: BackendRequest): BackendResponse {
+  const common = { 'content-type': type, 'access-control-allow-origin': '*', 'accept-ranges': 'bytes' }
+  const range = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '')
+  if (!range || typeof body === 'string') return { status: 200, headers: common, body }
+  const start = Number(range[1])
+  const end = Math.min(range[2] ? Number(range[2]) : Infinity, body.length - 1)
+  return {
+    status: 206,
+    headers: { ...common, 'content-range': `bytes ${start}-${end}/${body.length}` },
+    body: body.subarray(start, end + 1),
+  }
+}

@@ -1,0 +1,126 @@
+import type { PageResult } from '../src/api/types'
+import { type Call, type Handler, Refusal } from './call'
+import { newId } from './store'
+import { timeText } from './time'
+
+export interface Row {
+  id: string
+  /** The person who added the row. */
+  createBy?: string
+}
+
+type Values = Record<string, unknown>
+
+/** Gives the text that is shown for a stored value. */
+export type Naming = (value: string, call: Call) => string | undefined
+
+export interface Choice<T> {
+  /** Only what the asking person added. */
+  mine?: boolean
+  /** Filters that look for a part of the text. */
+  like?: readonly (keyof T & string)[]
+  /** A further condition. */
+  where?: (row: T, input: Values, call: Call) => boolean
+  /** Fields that are answered with their text beside them, as `<field>_dictText`. */
+  names?: Partial<Record<keyof T & string, Naming>>
+}
+
+const pagingFields = new Set(['pageNo', 'pageSize', 'keyword'])
+
+const isGiven = (value: unknown) => value !== undefined && value !== null && value !== ''
+
+/** A page of the rows that match the sent filters. */
+export function page<T extends Row>(sample: readonly T[], choice: Choice<T> = {}): Handler {
+  return (input, call) => pageOf(select(sample, choice, input, call), input)
+}
+
+/** The same without pages. */
+export function list<T extends Row>(sample: readonly T[], choice: Choice<T> = {}): Handler {
+  return (input, call) => select(sample, choice, input, call)
+}
+
+export function queryById<T extends Row>(sample: readonly T[], choice: Choice<T> = {}): Handler {
+  return ({ id }, call) => withNames(find(call.rows(sample), id), choice, call)
+}
+
+/** Stores what was sent; `more` gives the fields that the back end sets itself. */
+export function add<T extends Row>(sample: readonly T[], more?: (input: Values, call: Call) => Partial<T>): Handler {
+  return (input, call) => {
+    const row = { createTime: timeText(), ...input, ...more?.(input, call), id: newId(), createBy: call.me.id }
+    call.rows(sample).unshift(row)
+    return row
+  }
+}
+
+/** Lays the sent fields over the stored row; the others stay. */
+export function edit<T extends Row>(sample: readonly T[]): Handler {
+  return (input, call) => Object.assign(find(call.rows(sample), input.id), input)
+}
+
+export function remove<T extends Row>(sample: readonly T[]): Handler {
+  return ({ id }, call) => {
+    const rows = call.rows(sample)
+    rows.splice(rows.indexOf(find(rows, id)), 1)
+  }
+}
+
+/** The common operations on one table under their usual paths. */
+export function entity<T extends Row>(path: string, sample: readonly T[], choice: Choice<T> = {}) {
+  return {
+    [`GET ${path}/list`]: page(sample, choice),
+    [`GET ${path}/page`]: page(sample, choice),
+    [`GET ${path}/queryById`]: queryById(sample, choice),
+    [`POST ${path}/add`]: add(sample),
+    [`PUT ${path}/edit`]: edit(sample),
+    [`POST ${path}/edit`]: edit(sample),
+    [`GET ${path}/delete`]: remove(sample),
+    [`DELETE ${path}/delete`]: remove(sample),
+  }
+}
+
+export function find<T extends Row>(rows: T[], id: unknown): T {
+  const row = rows.find((row) => row.id === String(id))
+  if (!row) throw new Refusal('未找到对应数据')
+  return row
+}
+
+export function pageOf<T>(rows: T[], { pageNo = 1, pageSize = 10 }: { pageNo?: number; pageSize?: number }) {
+  const [current, size] = [Number(pageNo) || 1, Number(pageSize) || 10]
+  return {
+    records: rows.slice((current - 1) * size, current * size),
+    total: rows.length,
+    current,
+    pages: Math.ceil(rows.length / size),
+  } satisfies PageResult<T>
+}
+
+function select<T extends Row>(sample: readonly T[], choice: Choice<T>, input: Values, call: Call) {
+  const filters = Object.entries(input).filter(([field, value]) => isGiven(value) && !pagingFields.has(field))
+  const matches = (row: T) =>
+    filters.every(([field, value]) => matchesFilter(row, field, String(value), choice)) &&
+    (!isGiven(input.keyword) || contains(row, String(input.keyword))) &&
+    (!choice.mine || row.createBy === call.person?.id) &&
+    (!choice.where || choice.where(row, input, call))
+  return call
+    .rows(sample)
+    .filter(matches)
+    .map((row) => withNames(row, choice, call))
+}
+
+function matchesFilter<T extends Row>(row: T, field: string, wanted: string, { like }: Choice<T>) {
+  if (!(field in row)) return true
+  const value = String(row[field as keyof T] ?? '')
+  return like?.some((name) => name === field) ? value.includes(wanted) : value === wanted
+}
+
+function contains(row: object, keyword: string) {
+  return Object.values(row).some((value) => typeof value === 'string' && value.includes(keyword))
+}
+
+function withNames<T extends Row>(row: T, { names = {} }: Choice<T>, call: Call): T {
+  const texts = Object.entries<Naming | undefined>(names).map(([field, naming]) => {
+    const value = row[field as keyof T]
+    return [`${field}_dictText`, isGiven(value) ? (naming?.(String(value), call) ?? '') : '']
+  })
+  return { ...row, ...Object.fromEntries(texts) }
+}

@@ -1,0 +1,4 @@
+/** The address of a drawn picture; the seed varies it, the caption is written into it. */
+export function picture(kind: string, seed: string | number, caption = '') {
+  return `/api/static/picture/${kind}/${seed}${caption && `/${encodeURIComponent(caption)}`}.svg`
+}

@@ -1,0 +1,55 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { buffer } from 'node:stream/consumers'
+import { fileURLToPath } from 'node:url'
+import { type Plugin, type PreviewServer, runnerImport, type ViteDevServer } from 'vite'
+import type { Backend } from '.'
+
+const folder = fileURLToPath(new URL('.', import.meta.url))
+
+/** Serves the development back end under "/api", beside the app. */
+export function developmentBackend(): Plugin {
+  return {
+    name: 'development-backend',
+    configurePreviewServer: (server) => void serve(server),
+    configureServer(server) {
+      const restart = serve(server)
+      server.watcher.on('change', (file) => file.startsWith(folder) && restart?.())
+    },
+  }
+}
+
+/** Gives a function that starts the back end anew, with what its files say by then. */
+function serve({ middlewares, httpServer }: ViteDevServer | PreviewServer) {
+  if (!httpServer) return
+  let leaveChat = () => {}
+
+  async function start() {
+    const { module } = await runnerImport<typeof import('.')>(`${folder}index.ts`)
+    const backend = module.createBackend()
+    leaveChat()
+    leaveChat = module.attachChat(httpServer!, backend)
+    return backend
+  }
+
+  let backend = start()
+  middlewares.use('/api', (request: IncomingMessage, response: ServerResponse) => {
+    void backend.then((backend) => passOn(backend, request, response))
+  })
+  return () => {
+    const last = backend
+    backend = start().catch((error) => {
+      console.error('[后台] 重新加载失败，继续使用上一版', error)
+      return last
+    })
+  }
+}
+
+async function passOn(backend: Backend, request: IncomingMessage, response: ServerResponse) {
+  const answer = await backend.handle({
+    method: request.method ?? 'GET',
+    path: request.url ?? '/',
+    headers: request.headers as Record<string, string>,
+    body: await buffer(request),
+  })
+  response.writeHead(answer.status, answer.headers).end(answer.body)
+}
