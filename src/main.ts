@@ -1,0 +1,18 @@
+import { createPinia } from 'pinia'
+import { createApp } from 'vue'
+import 'virtual:uno.css'
+import { $isZlb, config } from './api/config'
+import App from './App.vue'
+import { elderMode } from './mixins/elderMode'
+import { loginHook } from './mixins/loginHook'
+import { beforeEveryLoad, startPages } from './platform/pages'
+import './style.css'
+
+document.documentElement.style.setProperty('--primary', config.primary)
+
+beforeEveryLoad(loginHook)
+beforeEveryLoad(() => void elderMode())
+if ($isZlb) void import('./utils/hostBridge').then(({ ZWJSBridgeReady }) => ZWJSBridgeReady())
+
+createApp(App).use(createPinia()).mount('#app')
+void startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })

@@ -1,0 +1,49 @@
+export type QueryValue = string | number | boolean | null | undefined | object
+export type Query = Partial<Record<string, string>>
+
+/** Adds a query to a path: values encoded once, records as JSON, absent ones left out. */
+export function withQuery(url: string, query: Record<string, QueryValue> = {}) {
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => {
+      const text = typeof value === 'object' ? JSON.stringify(value) : String(value)
+      return `${encodeURIComponent(key)}=${encodeURIComponent(text)}`
+    })
+  if (!pairs.length) return url
+  return url + (url.includes('?') ? '&' : '?') + pairs.join('&')
+}
+
+/** Decodes percent escapes; a stray "%" stays as it is. */
+export function decodeText(text: string) {
+  return text.replace(/(%[\da-f]{2})+/gi, (escapes) => {
+    try {
+      return decodeURIComponent(escapes)
+    } catch {
+      return escapes
+    }
+  })
+}
+
+export function parseQuery(text: string): Query {
+  const query: Query = {}
+  for (const pair of text.split('&')) {
+    const [key = '', ...value] = pair.split('=')
+    if (key) query[decodeText(key)] = decodeText(value.join('='))
+  }
+  return query
+}
+
+/** A record that travelled as JSON text in a query; nothing when it can't be read. */
+export function fromJson<T>(text: string | undefined): T | undefined {
+  try {
+    return text ? (JSON.parse(text) as T) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** "./detail?id=1" seen from "pages/a/list" is "/pages/a/detail?id=1". */
+export function resolvePath(url: string, from: string) {
+  const { pathname, search, hash } = new URL(url || '/', `http://app/${from}`)
+  return pathname + search + hash
+}

@@ -1,0 +1,115 @@
+export type RequestData = Record<string, unknown> | unknown[] | undefined | null
+
+export interface RequestCall {
+  url: string
+  method: string
+  data?: RequestData
+  header?: Record<string, string>
+  timeout?: number
+}
+
+export interface Reply {
+  statusCode: number
+  header: Record<string, string>
+  data: unknown
+}
+
+/** No answer came at all. */
+export interface TransportFailure {
+  errMsg: string
+  message?: string
+}
+
+const DEFAULT_TIMEOUT = 60000
+
+function encodeForm(data: RequestData) {
+  const form = new URLSearchParams()
+  for (const [key, value] of Object.entries(data ?? {})) {
+    if (value === undefined) continue
+    form.append(key, typeof value === 'object' ? JSON.stringify(value) : String(value))
+  }
+  return form.toString()
+}
+
+function bodyOf({ data, header = {} }: RequestCall) {
+  if (data === undefined || data === null) return undefined
+  const isForm = Object.entries(header).some(
+    ([name, value]) => name.toLowerCase() === 'content-type' && value.includes('x-www-form-urlencoded'),
+  )
+  return isForm ? encodeForm(data) : JSON.stringify(data)
+}
+
+function parseBody(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+/** Any status is a reply; the call fails only when no answer came. */
+export async function request(call: RequestCall): Promise<Reply> {
+  const method = call.method.toUpperCase()
+  const query = method === 'GET' ? encodeForm(call.data) : ''
+  const url = query ? call.url + (call.url.includes('?') ? '&' : '?') + query : call.url
+  try {
+    const response = await fetch(url, {
+      method,
+      headers: call.header,
+      body: method === 'GET' ? undefined : bodyOf(call),
+      signal: AbortSignal.timeout(call.timeout ?? DEFAULT_TIMEOUT),
+    })
+    return {
+      statusCode: response.status,
+      header: Object.fromEntries(response.headers),
+      data: parseBody(await response.text()),
+    }
+  } catch (error) {
+    const failure: TransportFailure = { errMsg: `request:fail ${String(error)}` }
+    throw failure
+  }
+}
+
+export interface UploadCall {
+  url: string
+  header?: Record<string, string>
+  /** The file itself, or the local address of a chosen one. */
+  file?: Blob
+  filePath?: string
+  name?: string
+  fileType?: string
+  timeout?: number
+}
+
+export interface UploadProgress {
+  progress: number
+}
+
+async function fileOf({ file, filePath }: UploadCall) {
+  return file ?? (await fetch(filePath ?? '')).blob()
+}
+
+export async function upload(
+  call: UploadCall,
+  onProgress?: (progress: UploadProgress) => void,
+): Promise<{ statusCode: number; data: string }> {
+  const body = new FormData()
+  const file = await fileOf(call).catch((): never => {
+    throw { errMsg: '文件读取失败' } satisfies TransportFailure
+  })
+  body.append(call.name ?? 'file', file, file instanceof File ? file.name : `file.${file.type.split('/')[1] ?? 'bin'}`)
+  if (call.fileType) body.append('fileType', call.fileType)
+
+  return new Promise((resolve, reject) => {
+    const xhr = new XMLHttpRequest()
+    const fail = (reason: string) => () => reject({ errMsg: reason } satisfies TransportFailure)
+    xhr.open('POST', call.url)
+    xhr.timeout = call.timeout ?? DEFAULT_TIMEOUT
+    for (const [name, value] of Object.entries(call.header ?? {})) xhr.setRequestHeader(name, value)
+    xhr.upload.onprogress = ({ loaded, total }) => onProgress?.({ progress: Math.round((loaded / total) * 100) })
+    xhr.onload = () => resolve({ statusCode: xhr.status, data: xhr.responseText })
+    xhr.onerror = fail('上传失败，请检查网络')
+    xhr.ontimeout = fail('上传超时，请重试')
+    xhr.send(body)
+  })
+}

@@ -1,0 +1,185 @@
+import { config } from '@/api/config'
+import type { ApiResponse } from '@/api/types'
+import { relaunch } from '@/platform/pages'
+import {
+  request,
+  type RequestData,
+  type TransportFailure,
+  upload,
+  type UploadCall,
+  type UploadProgress,
+} from '@/platform/request'
+import { getStorage } from '@/platform/storage'
+import { Loading, Toast } from './feedback'
+import { joinUrl } from './UrlUtil'
+
+export interface RequestOptions {
+  showLoading?: boolean
+  showError?: boolean
+  formData?: boolean
+  rawData?: boolean
+  timeout?: number
+}
+
+type Header = Record<string, string> | null
+
+const UPLOAD_FAILED = '上传失败，请稍后重试'
+
+const DEFAULTS: RequestOptions = {
+  showLoading: true,
+  showError: true,
+  formData: false,
+  rawData: false,
+  timeout: 30000,
+}
+
+/** Requests of every client that show the loading indicator and are under way. */
+let waiting = 0
+
+function statusMessage(status: number) {
+  if (status >= 500) return '服务器出错，请稍后重试'
+  return status >= 400 ? '请求的资源不存在' : undefined
+}
+
+function showLater(message: string | undefined) {
+  if (message) setTimeout(() => Toast.showToast(message), 400)
+}
+
+export class HTTP {
+  private constructor(
+    private baseURL: string,
+    private defaultConfig: RequestOptions,
+  ) {}
+
+  static create(baseURL: string, options = DEFAULTS) {
+    return new HTTP(baseURL, options)
+  }
+
+  get<T = unknown>(url: string, data?: RequestData, header?: Header, options?: RequestOptions) {
+    return this.request<T>('GET', url, data, header, options)
+  }
+
+  post<T = unknown>(url: string, data?: RequestData, header?: Header, options?: RequestOptions) {
+    return this.request<T>('POST', url, data, header, options)
+  }
+
+  put<T = unknown>(url: string, data?: RequestData, header?: Header, options?: RequestOptions) {
+    return this.request<T>('PUT', url, data, header, options)
+  }
+
+  delete<T = unknown>(url: string, data?: RequestData, header?: Header, options?: RequestOptions) {
+    return this.request<T>('DELETE', url, data, header, options)
+  }
+
+  /** With `rawData` the answer is the body as it came; it then has the type that the caller names. */
+  async request<T>(
+    method: string,
+    url: string,
+    data?: RequestData,
+    header?: Header,
+    options?: RequestOptions | null,
+  ): Promise<ApiResponse<T>> {
+    const { showLoading, showError, formData, rawData, timeout } = { ...this.defaultConfig, ...options }
+    const token = getStorage('token')
+    if (showLoading) {
+      waiting++
+      Loading.show()
+    }
+    try {
+      const reply = await request({
+        method,
+        url: joinUrl(this.baseURL, url),
+        data,
+        timeout,
+        header: {
+          'content-type': formData ? 'application/x-www-form-urlencoded' : 'application/json',
+          'User-Channel': 'H5',
+          ...(token && { Authorization: token, 'X-Access-Token': token }),
+          ...header,
+        },
+      }).catch((failure: TransportFailure): never => {
+        showLater(failure.message || '请求失败, 请稍后重试')
+        throw failure
+      })
+      return settle<T>(reply.statusCode, reply.data, { showError, rawData })
+    } finally {
+      if (showLoading && --waiting === 0) setTimeout(() => waiting || Loading.hide(), 200)
+    }
+  }
+
+  /** The address under which the back end keeps the file from now on. */
+  async uploadFile(
+    filePath: string | undefined,
+    url = '/upload',
+    options?: RequestOptions | null,
+    extras?: Partial<UploadCall>,
+    onProgress?: (progress: UploadProgress) => void,
+  ): Promise<string> {
+    const { showLoading, showError, rawData } = { ...this.defaultConfig, ...options }
+    const path = url === '/upload' && !this.baseURL.includes(config.uploadMark) ? '/sys/common/upload' : url
+    const token = getStorage('token')
+    if (showLoading) Loading.show('上传中...')
+    try {
+      const { statusCode, data } = await upload(
+        {
+          url: path.startsWith('http') ? path : this.baseURL + path,
+          header: token ? { 'X-Access-Token': token } : {},
+          filePath,
+          name: 'file',
+          ...extras,
+        },
+        onProgress,
+      ).catch((failure: TransportFailure): never => {
+        Toast.showToast(failure.errMsg)
+        throw failure
+      })
+      const refusal = statusCode === 413 ? '文件大小超出服务器限制' : statusMessage(statusCode)
+      if (refusal) {
+        Toast.showToast(refusal)
+        throw data
+      }
+      return rawData ? data : storedAddress(data, showError)
+    } finally {
+      if (showLoading) Loading.hide()
+    }
+  }
+
+  showToast(text: string) {
+    Toast.showToast(text)
+  }
+}
+
+/** Sorts a reply into success and failure, and tells the user about a failure. */
+function settle<T>(status: number, body: unknown, { showError, rawData }: RequestOptions) {
+  const refusal = statusMessage(status)
+  if (refusal) {
+    Toast.showToast(refusal)
+    throw body
+  }
+  const envelope = body as ApiResponse<T>
+  if (rawData || Number(envelope?.code) === 200) return envelope
+  const message = envelope?.message
+  if (typeof message === 'string' && message.includes('Token')) void relaunch('/pages/login/roleSelect')
+  else if (showError) showLater(message)
+  throw body
+}
+
+function storedAddress(text: string, showError?: boolean) {
+  const reply = parseReply(text)
+  const accepted = ['0', '200'].includes(String(reply.code))
+  const address = reply.result?.absolutePath
+  if (accepted && address) return address
+  const message = accepted ? UPLOAD_FAILED : reply.message
+  if (showError && message) Toast.showToast(message)
+  throw reply
+}
+
+function parseReply(text: string): Partial<ApiResponse<{ absolutePath?: string }>> {
+  try {
+    return (JSON.parse(text) as ApiResponse<{ absolutePath?: string }> | null) ?? {}
+  } catch {
+    return { message: UPLOAD_FAILED }
+  }
+}
+
+export const $http = HTTP.create(config.url)

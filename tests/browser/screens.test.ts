@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { pagesConfig } from '@/pagesConfig'
+import { buildRoutes } from '@/platform/routes'
+import { phones } from './support/phone'
+
+const newPhone = phones()
+
+const screens = buildRoutes(pagesConfig).filter(({ meta }) => meta.windowTop !== undefined)
+
+test('every address opens its titled screen without its parameters and throws nothing', async () => {
+  const waiting = [...screens]
+  const faults: string[] = []
+
+  async function visitAll() {
+    const page = await newPhone()
+    let current = ''
+    page.on('pageerror', (error) => faults.push(`${current}: ${error.message}`))
+    for (let screen = waiting.pop(); screen; screen = waiting.pop()) {
+      current = screen.path
+      await page.goto('about:blank')
+      await page.goto(`./#${screen.path}`)
+      const frame = page.locator(`.page[data-route="${screen.meta.pagePath}"]`)
+      await frame.waitFor({ timeout: 10000 }).catch(() => faults.push(`${current}: no frame`))
+      const title = await frame.locator('.title-bar h1').textContent({ timeout: 1000 }).catch(() => undefined)
+      const expected = screen.meta.windowTop ? screen.frame.navigationBarTitleText : undefined
+      if (title !== expected) faults.push(`${current}: title "${title}" instead of "${expected}"`)
+    }
+  }
+
+  await Promise.all(Array.from({ length: 8 }, visitAll))
+  expect(screens).toHaveLength(376)
+  expect(faults).toEqual([])
+}, 240000)

@@ -1,0 +1,37 @@
+import { execFileSync } from 'node:child_process'
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { afterAll, beforeAll, inject } from 'vitest'
+
+function chromiumPath() {
+  return process.env.CHROMIUM ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim()
+}
+
+/** A browser for this file's tests; each call of the result is a new phone with its own storage. */
+export function phones() {
+  let browser: Browser
+  beforeAll(async () => {
+    browser = await chromium.launch({ executablePath: chromiumPath() })
+  })
+  afterAll(() => browser.close())
+
+  return async (options: BrowserContextOptions = {}) => {
+    const context = await browser.newContext({
+      viewport: { width: 375, height: 812 },
+      hasTouch: true,
+      locale: 'zh-CN',
+      baseURL: inject('address'),
+      ...options,
+    })
+    return context.newPage()
+  }
+}
+
+/** Signs a sample person in by the phone login and waits for the home tab. */
+export async function signIn(page: Page, phone: string) {
+  await page.goto('./#/pages/login/loginPhone')
+  await page.getByPlaceholder('请输入手机号').fill(phone)
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  await page.getByLabel('我已阅读并同意').check()
+  await page.getByRole('button', { name: '登录' }).click()
+  await page.waitForURL(/#\/pages\/index\/index/)
+}

@@ -1,0 +1,176 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { defineComponent, h, nextTick } from 'vue'
+import PageStack from '@/platform/PageStack.vue'
+import {
+  closePage,
+  getPages,
+  goBack,
+  onHide,
+  onLoad,
+  onShow,
+  onUnload,
+  openPage,
+  type Page,
+  relaunch,
+  replacePage,
+  startPages,
+  switchTab,
+  usePage,
+} from '@/platform/pages'
+
+const log: string[] = []
+
+vi.mock('virtual:screens', () => {
+  const screen = (pagePath: string, frame = {}) => ({
+    route: { path: `/${pagePath}`, frame: { navigationBarTitleText: pagePath, ...frame }, meta: { pagePath, ...frame } },
+    load: async () => ({ default: Probe }),
+  })
+  const tab = { isTabBar: true }
+  const screens = Object.fromEntries(
+    [
+      screen('pages/a/home', tab),
+      screen('pages/a/mine', tab),
+      screen('pages/a/list'),
+      screen('pages/a/detail'),
+      screen('pages/a/sub/form'),
+    ].map((entry) => [entry.route.meta.pagePath, entry]),
+  )
+  return { default: { 'pages/a': async () => ({ default: screens }) } }
+})
+
+/** Writes its life to the log and keeps a typed text. */
+const Probe = defineComponent(() => {
+  const { route, query } = usePage()
+  const name = route.split('/').at(-1)
+  onLoad(() => log.push(`load ${name} ${JSON.stringify(query)}`))
+  onShow(() => log.push(`show ${name}`))
+  onHide(() => log.push(`hide ${name}`))
+  onUnload(() => log.push(`unload ${name}`))
+  return () => h('input', { name })
+})
+
+const routes = () => getPages().map(({ route }) => route.replace('pages/a/', ''))
+
+async function settle() {
+  for (let i = 0; i < 5; i++) {
+    await new Promise((resolve) => setTimeout(resolve))
+    await flushPromises()
+  }
+}
+
+const app = mount(PageStack, { props: { appName: '试验' }, attachTo: document.body })
+await startPages({ entry: '/pages/a/home', home: '/pages/a/home' })
+
+beforeEach(async () => {
+  await relaunch('/pages/a/home')
+  await settle()
+  log.length = 0
+})
+
+test('a covered screen keeps what the user typed, and its life is told in order', async () => {
+  openPage('/pages/a/list')
+  await settle()
+  app.find<HTMLInputElement>('[name=list]').element.value = '半句话'
+  openPage('./detail', { query: { id: 7, text: '100%&=你好', none: undefined } })
+  await settle()
+  expect(getPages().at(-1)?.query).toEqual({ id: '7', text: '100%&=你好' })
+  expect(location.hash).toBe('#/pages/a/detail?id=7&text=100%25%26%3D%E4%BD%A0%E5%A5%BD')
+
+  await goBack()
+  await settle()
+  expect(app.find<HTMLInputElement>('[name=list]').element.value).toBe('半句话')
+  expect(log).toEqual([
+    'hide home',
+    'load list {}',
+    'show list',
+    'hide list',
+    'load detail {"id":"7","text":"100%&=你好"}',
+    'show detail',
+    'unload detail',
+    'show list',
+  ])
+})
+
+test('the opener and the opened screen hear each other, also what was said before they listened', async () => {
+  const heard: unknown[] = []
+  openPage('/pages/a/detail', { events: { refresh: (value: string) => heard.push(value) } }).emit('webData', 'early')
+  await settle()
+  const opened = getPages().at(-1) as Page
+  opened.opener.on('webData', (value: string) => heard.push(value))
+  opened.opener.emit('refresh', 'saved')
+  expect(heard).toEqual(['early', 'saved'])
+})
+
+test.each([
+  ['../list', 'pages/a/sub/form', ['home', 'sub/form', 'list']],
+  ['detail?id=1', 'pages/a/list', ['home', 'list', 'detail']],
+  ['/pages/a/List', 'pages/a/list', ['home', 'list']],
+  ['/nowhere/at/all', 'pages/a/list', ['home', 'list']],
+])('the target %s, seen from %s, leads to %j', async (target, from, expected) => {
+  openPage(`/${from}`)
+  await settle()
+  openPage(target)
+  await settle()
+  expect(routes()).toEqual(expected)
+})
+
+test('a second tap while a screen opens does not open it twice, and the same screen can lie on itself', async () => {
+  openPage('/pages/a/detail?id=1')
+  openPage('/pages/a/detail?id=1')
+  await settle()
+  expect(routes()).toEqual(['home', 'detail'])
+  openPage('/pages/a/detail?id=2')
+  await settle()
+  expect(routes()).toEqual(['home', 'detail', 'detail'])
+})
+
+test('the browser goes back and forth with the stack, also after several steps at once', async () => {
+  for (const page of ['list', 'detail', 'sub/form']) {
+    openPage(`/pages/a/${page}`)
+    await settle()
+  }
+  history.back()
+  await settle()
+  expect(routes()).toEqual(['home', 'list', 'detail'])
+  await goBack(2)
+  expect(routes()).toEqual(['home'])
+  history.forward()
+  await settle()
+  expect(routes()).toEqual(['home', 'list'])
+})
+
+test('closing a page that the user has left closes nothing else', async () => {
+  openPage('/pages/a/sub/form')
+  await settle()
+  const form = getPages().at(-1)!
+  openPage('/pages/a/detail')
+  await settle()
+  await closePage(form)
+  expect(routes()).toEqual(['home', 'sub/form', 'detail'])
+})
+
+test('tabs stay as they were left; a relaunch closes them', async () => {
+  app.find<HTMLInputElement>('[name=home]').element.value = '记住'
+  await switchTab('/pages/a/mine')
+  openPage('/pages/a/detail')
+  await settle()
+  await switchTab('/pages/a/home')
+  await settle()
+  expect(routes()).toEqual(['home'])
+  expect(app.find<HTMLInputElement>('[name=home]').element.value).toBe('记住')
+
+  await relaunch('/pages/a/mine')
+  await nextTick()
+  expect(app.findAll('.page')).toHaveLength(1)
+})
+
+test('back from a screen opened by its address leads home', async () => {
+  location.hash = '#/pages/a/detail?id=9'
+  await settle()
+  expect(routes()).toEqual(['detail'])
+  await replacePage('/pages/a/list')
+  await relaunch('/pages/a/list')
+  await goBack()
+  expect(routes()).toEqual(['home'])
+})

@@ -1,0 +1,59 @@
+import { fileURLToPath } from 'node:url'
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import UnoCSS from 'unocss/vite'
+import IconsResolver from 'unplugin-icons/resolver'
+import Icons from 'unplugin-icons/vite'
+import Components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vitest/config'
+import { developmentBackend } from './backend/vite'
+import { screens } from './vite/screens'
+import { iconFontAsFile, responsiveUnits } from './vite/styles'
+
+const port = Number(process.env.PORT ?? 5173)
+
+export default defineConfig({
+  base: './',
+  resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
+  plugins: [
+    vue(),
+    UnoCSS(),
+    Icons(),
+    Components({
+      dirs: ['src/components', 'src/zvmodules', 'src/platform'],
+      resolvers: [VantResolver({ importStyle: 'css' }), IconsResolver({ enabledCollections: ['tabler'] })],
+      dts: 'components.d.ts',
+    }),
+    screens(),
+    iconFontAsFile(),
+    developmentBackend(),
+  ],
+  css: { postcss: { plugins: [responsiveUnits] } },
+  server: { port, strictPort: true },
+  preview: { port, strictPort: true },
+  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
+  test: {
+    restoreMocks: true,
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          environment: 'jsdom',
+          include: ['tests/**/*.test.ts'],
+          exclude: ['tests/browser/**'],
+          setupFiles: ['tests/support/setup.ts'],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['tests/browser/**/*.test.ts'],
+          globalSetup: ['tests/browser/support/server.ts'],
+          testTimeout: 60000,
+        },
+      },
+    ],
+  },
+})

@@ -1,0 +1,59 @@
+import { existsSync } from 'node:fs'
+import type { Plugin, ViteDevServer } from 'vite'
+import { pagesConfig } from '../src/pagesConfig'
+import { buildRoutes, type RouteEntry } from '../src/platform/routes'
+
+const PREFIX = 'virtual:screens'
+
+/** Screens are grouped by their first two directories, so that the start loads no table of all of them. */
+function groupOf(pagePath: string) {
+  return pagePath.replace(/^\//, '').split('/').slice(0, 2).join('/')
+}
+
+const groups = new Map<string, RouteEntry[]>()
+for (const route of buildRoutes(pagesConfig)) {
+  const group = groupOf(route.meta.pagePath)
+  groups.set(group, [...(groups.get(group) ?? []), route])
+}
+
+function screenFile({ meta }: RouteEntry) {
+  const file = meta.windowTop === undefined ? `src/platform/location${meta.pagePath}.vue` : `src/${meta.pagePath}.vue`
+  return existsSync(file) ? `/${file}` : '/src/platform/PageUnbuilt.vue'
+}
+
+function groupModule(routes: RouteEntry[]) {
+  const screens = routes.map(
+    (route) =>
+      `${JSON.stringify(route.meta.pagePath.replace(/^\//, ''))}: { route: ${JSON.stringify(route)}, load: () => import(${JSON.stringify(screenFile(route))}) }`,
+  )
+  return `export default {\n${screens.join(',\n')}\n}`
+}
+
+function indexModule() {
+  const loaders = [...groups.keys()].map((group) => `${JSON.stringify(group)}: () => import('${PREFIX}/${group}')`)
+  return `export default {\n${loaders.join(',\n')}\n}`
+}
+
+/** Serves "virtual:screens": group of screens → module with their routes and the loaders of their code. */
+export function screens(): Plugin {
+  function refresh(server: ViteDevServer, file: string) {
+    if (!file.endsWith('.vue')) return
+    for (const id of server.moduleGraph.idToModuleMap.keys()) {
+      const module = id.startsWith('\0' + PREFIX) && server.moduleGraph.getModuleById(id)
+      if (module) server.moduleGraph.invalidateModule(module)
+    }
+  }
+  return {
+    name: 'screens',
+    resolveId: (id) => (id.startsWith(PREFIX) ? '\0' + id : undefined),
+    load(id) {
+      if (!id.startsWith('\0' + PREFIX)) return
+      const routes = groups.get(id.slice(PREFIX.length + 2))
+      return routes ? groupModule(routes) : indexModule()
+    },
+    configureServer(server) {
+      server.watcher.on('add', (file) => refresh(server, file))
+      server.watcher.on('unlink', (file) => refresh(server, file))
+    },
+  }
+}

@@ -1,0 +1,32 @@
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { resolve } from 'node:path'
+import type { Plugin as PostcssPlugin } from 'postcss'
+import type { Plugin } from 'vite'
+
+/** "24rpx" in a style: 750 of them span the width of the phone column. */
+export const responsiveUnits: PostcssPlugin = {
+  postcssPlugin: 'responsive-units',
+  Declaration(declaration) {
+    if (declaration.value.includes('rpx')) {
+      declaration.value = declaration.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
+    }
+  },
+}
+
+const INLINE_FONT = /src:url\(data:[^,]*;base64,([^)]+)\)[^}]*/
+
+/** The control kit inlines its icon font in every style that mentions it; as a file it is fetched when an icon shows. */
+export function iconFontAsFile(): Plugin {
+  return {
+    name: 'icon-font-as-file',
+    enforce: 'pre',
+    transform(code, id) {
+      const font = id.includes('vant/es/icon/index.css') && INLINE_FONT.exec(code)
+      if (!font) return
+      const folder = resolve('node_modules/.cache/fonts')
+      mkdirSync(folder, { recursive: true })
+      writeFileSync(`${folder}/vant-icon.woff2`, Buffer.from(font[1]!, 'base64'))
+      return code.replace(font[0], `src:url(${folder}/vant-icon.woff2) format("woff2")`)
+    },
+  }
+}
