@@ -1,0 +1,80 @@
+/** Paths that the account module's own screens use too. */
+export const memberPaths = {
+  login: 'module/default/member/portal/nl/user-api/login',
+  register: 'module/default/member/portal/nl/user-api/register',
+  getVerifyCode: 'module/default/member/portal/nl/sms-api/send',
+  bindPhone: 'module/default/member/portal/user-api/bind-phone',
+  getUserInfo: 'module/default/member/portal/user-api/info',
+  updateUserInfo: 'module/default/member/portal/user-api/update',
+  submitFeedback: 'module/default/basic/feedback/feedback',
+  agreement: 'module/default/basic/agreement/nl/index',
+  logout: 'module/default/member/portal/user-api/logout',
+  wxBindPhone: '/module/default/member/portal/user-api/wx/mp/bind-phone',
+  getBaseConfig: '/module/default/configCenter/portal/nl/get',
+  loginForWx: 'module/default/member/portal/nl/wxAuth/login',
+} as const
+
+export const account = {
+  ...memberPaths,
+  getProducerList: '/nl/cyzt/CxProducer-api/enterpriseList',
+  registProducer: '/nl/cyzt/CxProducer-api/enterpriseRegister',
+  getCorpTypeList: '/nl/cyzt/CxProducer-api/cropType',
+  farmerRegist: '/nl/cyzt/CxProducer-api/farmerRegister',
+  checkFarmerIsExict: '/nl/cyzt/CxProducer-api/farmerPhone',
+  registerIm: '/api/im/create',
+  getCompanyType: '/nl/cyzt/CxProducer-api/typeList',
+  zlbCallback: 'user-api/callback/login',
+  imAppraise: '/im/appraise',
+} as const
+
+export interface LoginResult {
+  tokenValue: string
+}
+
+export interface UserInfo {
+  id: string
+  username: string
+  nickname: string
+  phone: string
+  avatar: string
+  /** 1 男, 2 女 */
+  sex?: 1 | 2
+  birthday?: string
+  /** The codes of the member's roles. */
+  memberRoles: string[]
+}
+
+export interface MemberRole {
+  roleCode: string
+  roleName: string
+}
+
+/** The login record of the government-service host, with the forms in which it may be shown. */
+export interface HostUser {
+  token: string
+  userId: string
+  userName: string
+  phone: string
+  idNo: string
+  userNameEnc: string
+  phoneEnc: string
+  idNoEnc: string
+}
+
+/** An enterprise that can sign in, with its login number. */
+export interface ProducerEnterprise {
+  enterpriseName: string
+  phone: string
+}
+
+export interface EnterpriseType {
+  id: string
+  name: string
+  /** The categories of this type. */
+  categoryName: { id: string; name: string }[]
+}
+
+export interface CropKind {
+  cropType: string
+  varietyCode: string
+}

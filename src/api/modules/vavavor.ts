@@ -1,0 +1,283 @@
+export const vavavor = {
+  szInquiry: 'vovi/cxVoviSzglCertificate-api/detail',
+  auctionAdd: 'vovi/cxSzglAuction-api/add',
+  auctionCollectPage: 'vovi/cxSzglAuction-api/collectionPage',
+  auctionDel: 'vovi/cxSzglAuction-api/delete',
+  auctionDetail: 'vovi/cxSzglAuction-api/detail',
+  auctionPage: 'vovi/cxSzglAuction-api/list',
+  auctionPublishPage: 'vovi/cxSzglAuction-api/publishPage',
+  otherDetail: 'vovi/cxVoviSzglOhterLease-api/detail',
+  otherLease: 'vovi/cxVoviSzglOhterLease-api/add',
+  leaseAdd: 'vovi/cxSzglLease-api/add',
+  leaseCollectPage: 'vovi/cxSzglLease-api/collectionPage',
+  leaseDel: 'vovi/cxSzglLease-api/delete',
+  leaseDetail: 'vovi/cxSzglLease-api/detail',
+  leasePage: 'vovi/cxSzglLease-api/list',
+  leasePublishPage: 'vovi/cxSzglLease-api/publishPage',
+  employmentList: 'vovi/cxVoviDgqEmployment-api/page',
+  employStatistics: 'vovi/cxVoviDgqEmployment-api/statistics',
+  zpAdd: 'vovi/cxVoviDgqRecruit-api/add',
+  zpStarPage: 'vovi/cxVoviDgqRecruit-api/collectionPage',
+  zpDelete: 'vovi/cxVoviDgqRecruit-api/delete',
+  zpJobDetail: 'vovi/cxVoviDgqRecruit-api/detail',
+  zpArea: 'vovi/cxVoviDgqRecruit-api/page',
+  zpPublishPage: 'vovi/cxVoviDgqRecruit-api/publishPage',
+  qzAdd: 'vovi/cxVoviDgqJob-api/add',
+  qzStarPage: 'vovi/cxVoviDgqJob-api/collectionPage',
+  qzJobDetail: 'vovi/cxVoviDgqJob-api/detail',
+  qzDel: 'vovi/cxVoviDgqJob-api/delete',
+  qzArea: 'vovi/cxVoviDgqJob-api/page',
+  qzPublishPage: 'vovi/cxVoviDgqJob-api/publishPage',
+  wealthPage: 'vovi/cxVoviDgqRichFarm-api/page',
+  wealthDetail: 'vovi/cxVoviDgqRichFarm-api/detail',
+  wealthDel: 'vovi/cxVoviDgqRichFarm-api/delete',
+  wealthRelease: 'vovi/cxVoviDgqRichFarm-api/add',
+  wealthPublishPage: 'vovi/cxVoviDgqRichFarm-api/publishPage',
+  wealthCollectPage: 'vovi/cxVoviDgqRichFarm-api/collectionPage',
+  read: 'vovi/cxVoviUserOperation-api/read',
+  like: 'vovi/cxVoviUserOperation-api/like',
+  cancelLike: 'vovi/cxVoviUserOperation-api/cancelLike',
+  disgust: 'vovi/cxVoviUserOperation-api/disgust',
+  cancelDisgust: 'vovi/cxVoviUserOperation-api/cancelDisgust',
+  collect: 'vovi/cxVoviUserOperation-api/collect',
+  cancelCollect: 'vovi/cxVoviUserOperation-api/cancelCollect',
+  isLike: 'vovi/cxVoviUserOperation-api/isLike',
+  isDisgust: 'vovi/cxVoviUserOperation-api/isDisgust',
+  isCollect: 'vovi/cxVoviUserOperation-api/isCollected',
+  broadcastRandom: 'vovi/cxVoviGbjBroadcast-api/random',
+  broadcastDetail: 'vovi/cxVoviGbjBroadcast-api/detail',
+  broadcastPage: 'vovi/cxVoviGbjBroadcast-api/gbjList',
+  broadcastList: 'vovi/cxVoviGbjBroadcast-api/list',
+  policyList: 'vovi/cxVoviGbjBroadcast-api/policyList',
+  informationList: 'vovi/cxVoviGbjBroadcast-api/informationList',
+  broadcastSubscribe: 'vovi/cxVoviGbjBroadcast-api/subscribe',
+  broadcastUnsubscribe: 'vovi/cxVoviGbjBroadcast-api/subscribeCancel',
+  broadcastSubscribeList: 'vovi/cxVoviGbjBroadcast-api/subscribeList',
+  industryList: 'vovi/cxVoviCyxxIndustry-api/list',
+  industryDetail: 'vovi/cxVoviCyxxIndustry-api/detail',
+  industryScreenList: 'vovi/cxVoviCyxxIndustry-api/screenList',
+  competingGoodsList: 'vovi/cxVoviCyxxIndustry-api/competingGoodsList',
+  competingGoodsDetail: 'vovi/cxVoviCyxxIndustry-api/competingGoodsDetail',
+  serveAdd: 'vovi/cxVoviFwtjService-api/add',
+  serveDetail: 'vovi/cxVoviFwtjService-api/detail',
+  serveLifePage: 'vovi/cxVoviFwtjService-api/page',
+  servePublishPage: 'vovi/cxVoviFwtjService-api/publishPage',
+  serveCancel: 'vovi/cxVoviFwtjService-api/cancel',
+  serveDetailApplyList: 'vovi/cxVoviFwtjService-api/detailApplyPage',
+  serveApply: 'vovi/cxVoviFwtjService-api/toApply',
+  serveApplyPage: 'vovi/cxVoviFwtjService-api/applyPage',
+  serveApplyDetail: 'vovi/cxVoviFwtjService-api/applyDetail',
+  serveApplyAgree: 'vovi/cxVoviFwtjService-api/agree',
+  serveApplyRefuse: 'vovi/cxVoviFwtjService-api/refuse',
+  serveApplyRevoke: 'vovi/cxVoviFwtjService-api/revoke',
+  zpDel: 'vovi/cxVoviDgqRecruit-api/delete',
+  changeJobStatus: 'vovi/cxVoviDgqJob-api/changeJobStatus',
+  getNewsMyself: 'module/default/news/portal/news-api/news/pageNewsBriefForMyself',
+  delNewsMyself: 'module/default/news/portal/news-api/news/del',
+} as const
+
+export type ReviewStatus = 'wait' | 'pass' | 'refuse'
+
+/** A chosen place: its address with the typed detail, and its position as decimal text. */
+interface Place {
+  address: string
+  lat: string
+  lon: string
+}
+
+interface Publication extends Place {
+  id: string
+  phone: string
+  status: ReviewStatus
+}
+
+export interface AuctionItem extends Publication {
+  productName: string
+  sender: string
+  price: string
+  images: string[]
+  introduction: string
+  startTime: string
+  endTime: string
+  previewCount: number
+}
+
+export interface LeaseHouse extends Publication {
+  /** "房屋租赁" among the collected leases, "租房信息" in the lease hall. */
+  type: string
+  title: string
+  space: string
+  houseType: string
+  toward: string
+  /** `houseType`, "|" and `toward`. */
+  orientation: string
+  floor: string
+  price: string
+  rentMin: number
+  rentMax?: number
+  images: string[]
+  sender: string
+  street: string
+  introduction: string
+  previewCount: number
+}
+
+export interface LeaseItem extends Place {
+  id: string
+  title: string
+  name: string
+  price: string
+  images: string[]
+  publisher: string
+  phone: string
+  street: string
+  introduction: string
+  previewCount: number
+}
+
+export interface RecruitPost extends Publication {
+  title: string
+  publisher: string
+  salaryRange: string
+  introduce: string
+}
+
+export type JobStatus = 'employmentWait' | 'employmentIng'
+
+export interface JobSeeker extends Omit<Publication, 'address'> {
+  realname: string
+  experience: string
+  education: string
+  salary: string
+  sex?: '男' | '女' | '未知'
+  birthday: string
+  familyAddress: string
+  introduction: string
+  jobStatus: JobStatus
+}
+
+export interface WorkshopPost extends Publication {
+  publisher: string
+  productType: string
+  productCount: string
+  recruit: string
+  description: string
+}
+
+/** What the land and house register holds about a person. */
+export interface ThreeCapitals {
+  realname: string
+  sex: string
+  birthday: string
+  idCard: string
+  phone: string
+  landInformation: string
+  houseSite: string
+  equityInfo: string
+}
+
+export interface ResidentEmployment {
+  realname: string
+  birthday: string
+  phone: string
+  city: string
+  status: JobStatus
+  frequency: number
+}
+
+export interface EmploymentRate {
+  date: string
+  /** A fraction: 0.5 is half. */
+  value: number
+}
+
+/** The kinds of records that users can like, dislike and collect. */
+export type ReactionType = 'AUCTION' | 'LEASE' | 'RECRUIT' | 'JOB' | 'richWorkshop'
+
+export interface LifeService extends Place {
+  id: string
+  contactName: string
+  contactPhone: string
+  category: string
+  introduction: string
+  price: string
+  images: string[]
+  createTime: string
+  upStatus: 'upIng' | 'cancelDown' | 'endDown' | 'platformDown' | 'applyWait'
+}
+
+export interface ServiceApplication extends Place {
+  id: string
+  serviceId: string
+  name: string
+  phone: string
+  startTime: string
+  endTime: string
+  status: 'applyWait' | 'applyOk' | 'inService' | 'serviceEnd' | 'revoke'
+  acceptStatus: 'wait' | 'accept' | 'refuse'
+  serviceCategory: string
+  serviceContactName: string
+  serviceContactPhone: string
+  serviceImages: string[]
+  serviceIntroduction: string
+  servicePrice: string
+}
+
+/** What the broadcast station pushes: notices, highlights, recommended, policy and information items. */
+export interface BroadcastItem {
+  id: string
+  title?: string
+  /** The headline of a policy. */
+  name?: string
+  brief?: string
+  cover?: string | string[]
+  multiLabel?: string[]
+  moduleName?: string
+  moduleId?: string
+  classificationId?: string
+  createTime?: string
+  updateTime?: string
+  previewCount?: number
+  readNum?: number
+  /** HTML of a notice. */
+  richText?: string
+  /** HTML of every other item. */
+  content?: string
+  source?: string
+  publishName?: string
+  publishTime?: string
+}
+
+export interface BroadcastSubscription {
+  module: string
+}
+
+export interface IndustryInfoItem {
+  id: string
+  title: string
+  category: string
+  address: string
+  cityCode: string
+  contactName: string
+  contactPhone: string
+  price: string
+  priceUnit: string
+  stock: string
+  stockUnit: string
+  yield: string
+  yieldUnit: string
+  images: string[]
+  introduction: string
+}
+
+export interface CompetingProduct {
+  id: string
+  productName: string
+  brand: string
+  place: string
+  type: string
+  packingSpecification: string
+  netContent: string
+  dosageForm?: string
+  introduce: string
+}

@@ -1,0 +1,227 @@
+export const suyuanApi = {
+  queryDics: 'sys/dict-api/getDictItems',
+  baseAreaDics: 'source/cxSourceBase-api/list',
+  farmlandDics: 'source/cxSourceFarmland-api/list',
+  greenHouseDics: 'source/cxSourceGreenhouse-api/list',
+  disasterDics: 'bch/cxBchDisasterType-api/list',
+  bacthDics: 'source/cxSourceBatch-api/list',
+  productDics: 'source/cxSourceGoods-api/list',
+  lineDics: 'source/cxSourceLine-api/list',
+  flowBatchDics: 'source/cxSourceBatch-api/list',
+  getBatchList: 'source/cxSourceApplyProductRecord-api/getBatch',
+  produceList: 'source/cxSourceApplyProductRecord-api/listMy',
+  produceAdd: 'source/cxSourceApplyProductRecord-api/add',
+  processList: 'source/cxSourceProcessRecord-api/listMy',
+  processAdd: 'source/cxSourceProcessRecord-api/add',
+  flowList: 'source/cxSourceFlowRecord-api/listMy',
+  flowAdd: 'source/cxSourceFlowRecord-api/add',
+  codeList: 'source/cxSourceSend-api/list',
+  sendCode: 'source/cxSourceSend-api/sendCode',
+  addSubject: 'source/cxSourceSubject-api/add',
+  productAdd: 'source/cxSourceMonitor-api/add',
+  productList: 'source/cxSourceMonitor-api/list',
+  scanResult: 'source/cxSourceCode-api/getScanResult',
+  getMySubjectInfo: 'source/cxSourceSubject-api/getMyInfo',
+  emergencyList: 'source/cxSourceResponse-api/list',
+  orderList: 'source/cxSourceRecall-api/list',
+  enforcementList: 'source/cxSourceExecute-api/list',
+  enforcementRelease: 'source/cxSourceExecute-api/add',
+  subjectList: 'source/cxSourceSubject-api/list',
+  subjectSign: 'source/cxSourceSubject-api/sign',
+  addFeedBack: 'source/cxSourceFeedback-api/add',
+  scanQRCodeResult: 'source/cxSourceCode-api/scanQRCodeResult',
+  fillQRCode: 'source/cxSourceCode-api/fillQRCode',
+  blankScanResult: 'source/cxSourceCode-api/blankScanResult',
+  sourceSubjectList: 'source/cxSourceGoods-api/sourceSubjectList',
+  checkPickNumber: 'source/cxSourceApplyProductRecord-api/checkPickNumber',
+  goodAdd: 'source/cxSourceCode-api/goodAdd',
+} as const
+
+/** A base, a greenhouse or a production line, as pickers offer it. */
+export interface NamedPlace {
+  id: string
+  name: string
+}
+
+export type ProduceType = 'fertilizer' | 'drug' | 'weed' | 'water' | 'pick'
+
+/** One piece of field work on one greenhouse; the id of a harvest is the batch that later records choose. */
+export interface ProduceRecord {
+  id: string
+  type: ProduceType
+  handleDate: string
+  baseId: string
+  baseId_dictText: string
+  greenhouseId: string
+  greenhouseId_dictText: string
+  /** Photos of weeding and watering, joined by ",". */
+  image?: string
+  /** The pest's name. */
+  diseaseName?: string
+  symptom?: string
+  expendList?: UsedMaterial[]
+  pickDetail?: { weight: string; videoUrl: string; cost: string }
+  /** The record's hash on the chain. */
+  hash?: string
+}
+
+export interface UsedMaterial {
+  materialId: string
+  materialName: string
+  firm?: string
+  batch?: string
+  /** In kg. */
+  amount: string
+  /** How long before the harvest a pesticide must no longer be used. */
+  rest?: string
+  /** The proportion of a fertiliser, which the forms send as `proportion`. */
+  ratio?: string
+  image: string
+}
+
+export interface FarmingMaterial {
+  id: string
+  name: string
+  firm: string
+  /** 3 fertiliser, 4 pesticide */
+  type: 3 | 4
+}
+
+export interface ProcessRecord {
+  id: string
+  /** "1" own harvest, "2" bought */
+  materialSource: string
+  processDate: string
+  batchId: string
+  lineId: string
+  lineId_dictText: string
+  goodsId: string
+  goodsId_dictText: string
+  baseId_dictText?: string
+  greenhouseId_dictText?: string
+  weight: string
+  cost: string
+  image: string
+  currentStep: string
+  pack: string
+  video: string
+}
+
+export interface FlowRecord {
+  id: string
+  number: string
+  flowTime: string
+  flowType: string
+  flowType_dictText: string
+  goodsId: string
+  goodsId_dictText: string
+  plantType: string
+  plantType_dictText: string
+  pack: string
+  pack_dictText: string
+  packCount: string
+  identifying: string
+  identifying_dictText: string
+  identifyingCount: string
+  /** Province, city and district, joined by "/". */
+  area: string
+  address: string
+  /** Batch ids, joined by ",". */
+  batchId: string
+  batchDetail: { batchId: string; flowPrice: string; sellWeight: string }[]
+  deliveryWay: string
+  deliveryWay_dictText: string
+  warehouse: string
+  warehouse_dictText: string
+  makeCargo: string
+  photo: string
+}
+
+export interface TestReport {
+  id: string
+  subjectId: string
+  productType: string
+  productType_dictText: string
+  goodsId: string
+  goodsId_dictText: string
+  fileName: string
+  reportNumber: string
+  monitorTime: string
+  image: string
+  status: string
+  status_dictText: string
+}
+
+/** An application for trace codes. */
+export interface CodeIssuance {
+  id: string
+  subjectId: string
+  baseId: string
+  baseId_dictText: string
+  batchId: string
+  goodsId: string
+  goodsId_dictText: string
+  sendCount: number
+  handleDate: string
+}
+
+/** What a printed code says about itself. */
+export interface ScannedCode {
+  /** Not yet bound to goods. */
+  isBlank: boolean
+  /** Its place in the series. */
+  sort: number
+  /** The address of the result once the code is bound. */
+  fillQrCodeUrl: string
+}
+
+export interface Goods {
+  id: string
+  subjectId: string
+  title: string
+  suttle: string
+  originalPrice: string
+  price: string
+  productType: string
+  /** Picture addresses, joined by ",". */
+  img: string
+  code: string
+  brand: string
+  scale: string
+  channel: string
+  qualityStandard: string
+  intro: string
+  buyUrl: string
+  /** "putaway" is on sale. */
+  status: string
+  isProcess?: string
+  /** JSON text of the names of the process steps. */
+  processStep?: string
+}
+
+/** The enterprise behind trace codes; its lists of pictures are joined by ",". */
+export interface TracedSubject {
+  id: string
+  enterpriseName: string
+  natureBusiness?: string
+  enterpriseAddress: string
+  longitude?: number
+  latitude?: number
+  isSign: boolean
+  promiseType: string
+  briefIntroduction: string
+  contacts: string
+  phone: string
+  enterprisePhoto: string
+  honor: string
+  credit: string
+  authentication: string
+}
+
+export interface Feedback {
+  describle: string
+  image: string
+  video: string
+  /** The trace code that a consumer writes about. */
+  id?: string
+}
