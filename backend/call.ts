@@ -6,7 +6,7 @@ export interface BackendRequest {
   path: string
   query?: Record<string, string>
   headers?: Record<string, string | undefined>
-  body?: string | Uint8Array
+  body?: string | Uint8Array | FormData
 }
 
 export interface BackendResponse {

@@ -9,6 +9,7 @@ export function splitAddress({ path: address, query }: BackendRequest) {
 
 /** Query and body as one record; a body that is a list stays one. */
 export async function readInput({ body, headers = {} }: BackendRequest, query: Record<string, string>) {
+  if (body instanceof FormData) return { ...query, ...Object.fromEntries(body) }
   if (!body?.length) return query
   const type = headers['content-type'] ?? ''
   if (type.startsWith('multipart/')) return { ...query, ...(await readForm(body, type)) }

@@ -27,7 +27,8 @@ export interface Choice<T> {
 
 const pagingFields = new Set(['pageNo', 'pageSize', 'keyword'])
 
-const isGiven = (value: unknown) => value !== undefined && value !== null && value !== ''
+/** Nothing sent, an empty text and null, also written out in a query, filter nothing. */
+const isGiven = (value: unknown) => ![undefined, null, '', 'null'].includes(value as string)
 
 /** A page of the rows that match the sent filters. */
 export function page<T extends Row>(sample: readonly T[], choice: Choice<T> = {}): Handler {

@@ -1,0 +1,92 @@
+import { describe, expect, it, vi } from 'vitest'
+import { request, upload } from '@/platform/request'
+import type { ApiResponse } from '@/api/types'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+
+async function ask(method: string, path: string, data?: Record<string, unknown>, token = '') {
+  const reply = await request({ method, url: `/api/${path}`, data, header: { 'X-Access-Token': token } })
+  return reply.data as ApiResponse<any> // eslint-disable-line @typescript-eslint/no-explicit-any
+}
+
+describe('signing in', () => {
+  const login = (phone: string, code: string) =>
+    ask('POST', 'module/default/member/portal/nl/user-api/login', { phone, code })
+
+  it('takes the sent code once and registers an unknown number', async () => {
+    const console = vi.spyOn(globalThis.console, 'info').mockImplementation(() => {})
+    const phone = '13812345678'
+    await ask('POST', 'module/default/member/portal/nl/sms-api/send', { phone })
+    const code = console.mock.lastCall?.[0].slice(-6)
+
+    expect(await login(phone, '000000')).toMatchObject({ success: false, message: '验证码错误或已过期' })
+    const { result } = await login(phone, code)
+    expect((await ask('GET', 'module/default/member/portal/user-api/info', {}, result.tokenValue)).result.phone).toBe(
+      phone,
+    )
+    expect((await login(phone, code)).success).toBe(false)
+  })
+
+  it('refuses a person who is leaving until the request is withdrawn', async () => {
+    const phone = '13900000014'
+    expect((await login(phone, '123456')).code).toBe(2000)
+    await ask('POST', 'account/number/noLogOff', { phone, code: '123456' })
+    expect((await login(phone, '123456')).success).toBe(true)
+  })
+
+  it('answers a visitor quietly and names the token only where one is wrong or needed', async () => {
+    const info = 'module/default/member/portal/user-api/info'
+    const token = backend.signIn('13900000001')
+    expect((await ask('GET', info)).success).toBe(true)
+    expect((await ask('GET', info, {}, 'stale')).message).toContain('Token')
+    expect((await ask('POST', 'module/default/member/portal/user-api/update', {})).message).toContain('Token')
+    await ask('GET', 'module/default/member/portal/user-api/logout', {}, token)
+    expect((await ask('GET', info, {}, token)).message).toContain('Token')
+  })
+})
+
+it('keeps the fields that an edit leaves out', async () => {
+  const token = backend.signIn('13900000002')
+  const before = (await ask('GET', 'enterprise/report/getLoginEnterprise', {}, token)).result
+  await ask('PUT', 'enterprise/report/edit', { id: before.id, contacts: '新联系人' }, token)
+  const after = (await ask('GET', 'enterprise/report/getLoginEnterprise', {}, token)).result
+  expect(after).toEqual({ ...before, contacts: '新联系人' })
+})
+
+it('keeps an uploaded file and refuses one that is too large', async () => {
+  const url = '/api/sys/common/upload'
+  const { data } = await upload({ url, file: new File(['稻田'], 'field.txt', { type: 'text/plain' }) })
+  const address = JSON.parse(data).result.absolutePath
+  expect((await request({ method: 'GET', url: address })).data).toBe('稻田')
+  expect((await upload({ url, file: new File([new Uint8Array(21 * 1024 * 1024)], 'video.mp4') })).statusCode).toBe(413)
+})
+
+describe('faults', () => {
+  it.each([
+    [
+      'a refusal',
+      { message: '暂不可用' },
+      { statusCode: 200, data: { success: false, code: 500, message: '暂不可用' } },
+    ],
+    ['a status', { status: 404 }, { statusCode: 404 }],
+    ['a body that is no envelope', { body: '<html>' }, { statusCode: 200, data: '<html>' }],
+  ])('answers with %s', async (_, fault, reply) => {
+    backend.fault('sys/dict-api/*', fault)
+    const url = '/api//sys/dict-api/getDictItems/source_flow_type'
+    expect(await request({ method: 'GET', url })).toMatchObject(reply)
+    expect((await ask('GET', 'nl/cyzt/CxProducer-api/cropType')).success).toBe(true)
+  })
+
+  it('stays silent until the app gives up', async () => {
+    backend.fault('*', { silent: true, times: 1 })
+    await expect(request({ method: 'GET', url: '/api/any', timeout: 20 })).rejects.toHaveProperty('errMsg')
+    expect((await ask('GET', 'nl/cyzt/CxProducer-api/cropType')).success).toBe(true)
+  })
+})
+
+it('refuses a path that nobody serves, and says which', async () => {
+  const warning = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  expect((await ask('GET', 'no/such-api/list')).message).toBe('接口不存在：GET no/such-api/list')
+  expect(warning).toHaveBeenCalled()
+})
