@@ -6,9 +6,9 @@ import IconsResolver from 'unplugin-icons/resolver'
 import Icons from 'unplugin-icons/vite'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
-import { developmentBackend } from './backend/vite'
-import { screens } from './vite/screens'
-import { iconFontAsFile, responsiveUnits } from './vite/styles'
+import { developmentBackend } from './backend/vite.ts'
+import { screens } from './vite/screens.ts'
+import { iconFontAsFile, responsiveUnits } from './vite/styles.ts'
 
 const port = Number(process.env.PORT ?? 5173)
 

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs'
 import type { Plugin, ViteDevServer } from 'vite'
-import { pagesConfig } from '../src/pagesConfig'
-import { buildRoutes, type RouteEntry } from '../src/platform/routes'
+import { pagesConfig } from '../src/pagesConfig.ts'
+import { buildRoutes, type RouteEntry } from '../src/platform/routes.ts'
 
 const PREFIX = 'virtual:screens'
 

@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { feedback } from '@/platform/feedback'
+import { relaunch } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
+import { $http, HTTP } from '@/utils/http'
+import { installBackend } from '../support/backend'
+
+vi.mock('@/platform/pages', () => ({ relaunch: vi.fn(), openPage: vi.fn() }))
+
+const backend = installBackend()
+const PATH = 'module/default/member/portal/user-api/info'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(async () => {
+  await vi.runAllTimersAsync()
+  vi.useRealTimers()
+})
+
+/** Settles the call and tells how, without letting any later message appear. */
+async function outcome(call: Promise<unknown>) {
+  const settled = call.then(
+    (value) => ({ resolved: value }),
+    (reason: unknown) => ({ failed: reason }),
+  )
+  await vi.advanceTimersByTimeAsync(1)
+  return settled
+}
+
+describe('a reply that is no success', () => {
+  test.each([
+    ['a missing path', { status: 404 }, '请求的资源不存在', undefined],
+    ['a broken server', { status: 500 }, '服务器出错，请稍后重试', undefined],
+    ['a refusal', { code: 500, message: '余量不足' }, undefined, '余量不足'],
+    ['a refusal without a text', { code: 500, message: '' }, undefined, undefined],
+    ['a body that is no record', { body: '<html>' }, undefined, undefined],
+    ['small letters', { code: 500, message: 'bad token' }, undefined, 'bad token'],
+  ])('%s fails the call and shows its message in time', async (_name, fault, atOnce, later) => {
+    backend.fault(PATH, fault)
+    expect(await outcome($http.get(PATH))).toHaveProperty('failed')
+    expect(feedback.toast?.title).toBe(atOnce)
+    await vi.advanceTimersByTimeAsync(400)
+    expect(feedback.toast?.title).toBe(later ?? atOnce)
+    expect(relaunch).not.toHaveBeenCalled()
+  })
+
+  test('a refused token leads to the login without a message', async () => {
+    backend.fault(PATH, { code: 500, message: 'Token失效，请重新登录' })
+    expect(await outcome($http.get(PATH))).toHaveProperty('failed')
+    await vi.advanceTimersByTimeAsync(500)
+    expect(relaunch).toHaveBeenCalledWith('/pages/login/roleSelect')
+    expect(feedback.toast).toBeUndefined()
+  })
+
+  test('silence ends after the time-out with a message', async () => {
+    backend.fault(PATH, { silent: true })
+    vi.spyOn(AbortSignal, 'timeout').mockImplementation((time) => {
+      const controller = new AbortController()
+      setTimeout(() => controller.abort(new Error('timeout')), time)
+      return controller.signal
+    })
+    const call = outcome($http.get(PATH))
+    await vi.advanceTimersByTimeAsync(30400)
+    expect(await call).toHaveProperty('failed')
+    expect(feedback.toast?.title).toBe('请求失败, 请稍后重试')
+  })
+
+  test('the caller can take a refusal as it came, and keep it from the user', async () => {
+    backend.fault(PATH, { code: 500, message: '余量不足' })
+    expect(await outcome($http.get(PATH, {}, null, { rawData: true }))).toMatchObject({ resolved: { code: 500 } })
+    await outcome($http.get(PATH, {}, null, { showError: false }))
+    await vi.advanceTimersByTimeAsync(500)
+    expect(feedback.toast).toBeUndefined()
+  })
+})
+
+test('every request carries the channel and the token of the moment', async () => {
+  await outcome($http.get(PATH))
+  setStorage('token', backend.signIn('13900000001'))
+  await outcome($http.post(PATH, { a: 1 }, null, { formData: true }))
+  const [before, after] = backend.requests.map(({ headers }) => headers)
+  expect(before).toMatchObject({ 'user-channel': 'H5', 'content-type': 'application/json' })
+  expect(before).not.toHaveProperty('authorization')
+  expect(after).toMatchObject({ 'content-type': 'application/x-www-form-urlencoded' })
+  expect(after?.authorization).toBe(after?.['x-access-token'])
+})
+
+test('the loading mask goes 200 ms after the last request that shows it, whatever a silent one does', async () => {
+  backend.fault('slow', { delay: 300 })
+  backend.fault('silent', { delay: 1000 })
+  void outcome($http.get('slow'))
+  void outcome($http.get('silent', {}, null, { showLoading: false }))
+  await outcome($http.get(PATH))
+  await vi.advanceTimersByTimeAsync(250)
+  expect(feedback.loading).toBe('加载中')
+  await vi.advanceTimersByTimeAsync(260)
+  expect(feedback.loading).toBeUndefined()
+})
+
+describe('an upload', () => {
+  const file = new File(['x'], 'x.png', { type: 'image/png' })
+
+  test('gives the stored address, reports progress and goes where the back end takes files', async () => {
+    const progress: number[] = []
+    const call = $http.uploadFile(undefined, undefined, null, { file }, (step) => progress.push(step.progress))
+    expect(await outcome(call)).toEqual({ resolved: expect.stringContaining('/') })
+    expect(backend.requests[0]?.path).toBe('sys/common/upload')
+    expect(progress.at(-1)).toBe(100)
+    await outcome(HTTP.create('/api/kav').uploadFile(undefined, undefined, null, { file }))
+    expect(backend.requests[1]?.path).toBe('kav/upload')
+  })
+
+  test.each([
+    [{ status: 413 }, '文件大小超出服务器限制'],
+    [{ status: 500 }, '服务器出错，请稍后重试'],
+    [{ code: 500, message: '格式不支持' }, '格式不支持'],
+    [{ body: 'oops' }, '上传失败，请稍后重试'],
+  ])('refused with %j says so and settles', async (fault, message) => {
+    backend.fault('*upload', fault)
+    expect(await outcome($http.uploadFile(undefined, undefined, null, { file }))).toHaveProperty('failed')
+    expect(feedback.toast?.title).toBe(message)
+    expect(feedback.loading).toBeUndefined()
+  })
+})
