@@ -14,6 +14,14 @@ type Values = Record<string, unknown>
 /** Gives the text that is shown for a stored value. */
 export type Naming = (value: string, call: Call) => string | undefined
 
+/** Names an id after the row that it stands for. */
+export function nameIn<T extends Row>(sample: readonly T[], field: keyof T = 'name' as keyof T): Naming {
+  return (id, { rows }) => {
+    const row = rows(sample).find((row) => row.id === id)
+    return row && String(row[field])
+  }
+}
+
 export interface Choice<T> {
   /** Only what the asking person added. */
   mine?: boolean
@@ -45,7 +53,8 @@ export function queryById<T extends Row>(sample: readonly T[], choice: Choice<T>
 }
 
 /** Stores what was sent; `more` gives the fields that the back end sets itself. */
-export function add<T extends Row>(sample: readonly T[], more?: (input: Values, call: Call) => Partial<T>): Handler {
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- as for handlers
+export function add<T extends Row>(sample: readonly T[], more?: (input: any, call: Call) => Partial<T>): Handler {
   return (input, call) => {
     const row = { createTime: timeText(), ...input, ...more?.(input, call), id: newId(), createBy: call.me.id }
     call.rows(sample).unshift(row)
@@ -96,20 +105,18 @@ export function pageOf<T>(rows: T[], { pageNo = 1, pageSize = 10 }: { pageNo?: n
 }
 
 function select<T extends Row>(sample: readonly T[], choice: Choice<T>, input: Values, call: Call) {
-  const filters = Object.entries(input).filter(([field, value]) => isGiven(value) && !pagingFields.has(field))
+  const rows = call.rows(sample)
+  const isKnown = (field: string) => !pagingFields.has(field) && rows.some((row) => field in row)
+  const filters = Object.entries(input).filter(([field, value]) => isGiven(value) && isKnown(field))
   const matches = (row: T) =>
     filters.every(([field, value]) => matchesFilter(row, field, String(value), choice)) &&
     (!isGiven(input.keyword) || contains(row, String(input.keyword))) &&
     (!choice.mine || row.createBy === call.person?.id) &&
     (!choice.where || choice.where(row, input, call))
-  return call
-    .rows(sample)
-    .filter(matches)
-    .map((row) => withNames(row, choice, call))
+  return rows.filter(matches).map((row) => withNames(row, choice, call))
 }
 
 function matchesFilter<T extends Row>(row: T, field: string, wanted: string, { like }: Choice<T>) {
-  if (!(field in row)) return true
   const value = String(row[field as keyof T] ?? '')
   return like?.some((name) => name === field) ? value.includes(wanted) : value === wanted
 }

@@ -11,9 +11,10 @@ const dictionaries: Record<string, Record<string, string>> = {
   source_monitor_status: { 0: '待审核', 1: '已通过', 2: '未通过' },
   source_flow_type: { 1: '线上销售', 2: '线下批发', 3: '商超直供', 4: '单位配送' },
   source_delivery_way: { 1: '冷链配送', 2: '常温运输', 3: '快递', 4: '客户自提' },
-  source_code_type: { 1: '一物一码', 2: '一批一码' },
+  source_code_type: { 1: '蔬菜', 2: '水果', 3: '粮油', 4: '茶叶' },
   source_plant_model: { 1: '露地种植', 2: '大棚种植', 3: '水培' },
   source_warn_type: { 1: '质量安全', 2: '气象灾害', 3: '病虫害' },
+  source_bulk_type: { 0: '生产类主体', 1: '电商销售类主体', 2: '物流服务类主体', 3: '加工类主体' },
   source_execute_type: { 1: '日常巡查', 2: '专项抽检', 3: '行政处罚' },
 }
 

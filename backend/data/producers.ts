@@ -34,7 +34,7 @@ const enterprise = (
   ...more,
 })
 
-const subjectTexts = { isSign: true, promiseType: '1,2,3', briefIntroduction: '' }
+const subjectTexts = { isSign: true, promiseType: '委托检测,自我检测', briefIntroduction: '' }
 
 /** The enterprises, which are the traced subjects too. */
 export const enterprises = [

@@ -2,3 +2,5 @@
 export function picture(kind: string, seed: string | number, caption = '') {
   return `/api/static/picture/${kind}/${seed}${caption && `/${encodeURIComponent(caption)}`}.svg`
 }
+
+export const sampleVideo = '/api/static/video/field.mp4'
