@@ -151,12 +151,18 @@ function writeAddress(page: Page, historyIndex: number, write: 'pushState' | 're
 }
 
 /** Takes the browser back to an earlier entry and waits until it is there. */
-function returnTo(historyIndex: number) {
-  const steps = historyIndex - currentIndex()
-  if (!steps) return
+async function returnTo(historyIndex: number) {
+  while (currentIndex() !== historyIndex) await travel(historyIndex - currentIndex())
+}
+
+/** Pages inside a web view leave entries between the app's own; a browser that can't skip them goes through them one by one. */
+function travel(steps: number) {
   return new Promise<void>((resolve) => {
     returning = resolve
-    history.go(steps)
+    setTimeout(resolve, 1000)
+    const entry = 'navigation' in window && navigation.entries()[navigation.currentEntry!.index + steps]
+    if (entry) navigation.traverseTo(entry.key)
+    else history.go(steps)
   })
 }
 
