@@ -23,6 +23,15 @@ export interface ModalAnswer {
   content?: string
 }
 
+export interface PreviewOptions {
+  urls: string[]
+  /** Position of the picture to begin with. */
+  current?: number
+  loop?: boolean
+  /** How the user sees which picture it is: "2 / 5" or a row of dots. */
+  indicator?: 'number' | 'dots'
+}
+
 interface OpenModal extends ModalOptions {
   answer: (answer: ModalAnswer) => void
 }
@@ -38,6 +47,7 @@ export const feedback = shallowReactive({
   loading: undefined as string | undefined,
   modal: undefined as OpenModal | undefined,
   actionSheet: undefined as OpenActionSheet | undefined,
+  preview: undefined as PreviewOptions | undefined,
 })
 
 let toastTimer: ReturnType<typeof setTimeout> | undefined
@@ -90,4 +100,5 @@ export function showActionSheet(items: string[]): Promise<number | undefined> {
 export function dismissDialogs() {
   feedback.modal?.answer({ confirm: false, cancel: false })
   feedback.actionSheet?.choose(undefined)
+  feedback.preview = undefined
 }

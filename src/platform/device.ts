@@ -1,0 +1,59 @@
+import { openPage } from './pages'
+
+export interface SystemInfo {
+  platform: 'ios' | 'android' | 'devtools'
+  /** The screen as the app has it, in pixels. */
+  width: number
+  height: number
+  language: string
+}
+
+function platformName(): SystemInfo['platform'] {
+  if (/iPhone|iPad|iPod/.test(navigator.userAgent)) return 'ios'
+  return /Android/.test(navigator.userAgent) ? 'android' : 'devtools'
+}
+
+export function systemInfo(): SystemInfo {
+  const { clientWidth: width, clientHeight: height } = document.querySelector('#app') ?? document.documentElement
+  return { platform: platformName(), width, height, language: navigator.language }
+}
+
+export const getSystemInfo = async () => systemInfo()
+
+export async function copyText(text: string) {
+  if (navigator.clipboard) return navigator.clipboard.writeText(text)
+  // Pages opened over plain http have no clipboard object.
+  const field = document.createElement('textarea')
+  field.value = text
+  document.body.append(field)
+  field.select()
+  const copied = document.execCommand('copy')
+  field.remove()
+  if (!copied) throw new Error('The text was not copied.')
+}
+
+function follow(address: string) {
+  const link = document.createElement('a')
+  link.href = address
+  link.click()
+}
+
+export function makePhoneCall(phone: string) {
+  follow(`tel:${phone.replace(/[^\d+*]/g, '')}`)
+}
+
+/** Whether an address leads to a page or file of the web; script and data addresses don't. */
+export function isWebAddress(address: string) {
+  return URL.canParse(address, location.href) && /^https?:$/.test(new URL(address, location.href).protocol)
+}
+
+/** Opens a screen of the app, or leaves the app for a web address. */
+export function openAddress(address: string) {
+  if (/^\/(pages|uni_modules)\//.test(address)) openPage(address)
+  else if (address && isWebAddress(address)) follow(address)
+}
+
+/** Opens a web address beside the app. */
+export function openWindow(address: string) {
+  if (address && isWebAddress(address)) window.open(address, '_blank', 'noopener')
+}

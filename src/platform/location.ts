@@ -1,0 +1,36 @@
+import type { Place, Position } from './maps'
+import { openPage } from './pages'
+
+export type { Place, Position }
+
+const REFUSED = '无法获取位置，请在系统设置中允许使用定位'
+const UNKNOWN = '暂时无法获取位置，请稍后重试'
+
+function askDevice() {
+  return new Promise<GeolocationCoordinates>((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => resolve(coords),
+      ({ code, PERMISSION_DENIED }) => reject({ errMsg: code === PERMISSION_DENIED ? REFUSED : UNKNOWN }),
+      { enableHighAccuracy: true, timeout: 10000 },
+    )
+  })
+}
+
+/** Where the user is; fails with a text for him in `errMsg`. */
+export async function getLocation(): Promise<Position> {
+  const [{ longitude, latitude }, { default: gcoord }] = await Promise.all([askDevice(), import('gcoord')])
+  const [x, y] = gcoord.transform([longitude, latitude], gcoord.WGS84, gcoord.GCJ02)
+  return { longitude: x, latitude: y }
+}
+
+/** Lets the user choose a place on a map; gives none when he leaves without choosing. */
+export function chooseLocation(start: Partial<Position> = {}): Promise<Place | undefined> {
+  return new Promise((resolve) => {
+    openPage('/choose-location', { query: { ...start }, events: { left: resolve } })
+  })
+}
+
+/** Shows a place on a map. */
+export function openLocation(place: Position & Partial<Place>) {
+  openPage('/open-location', { query: { ...place } })
+}

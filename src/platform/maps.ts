@@ -1,0 +1,22 @@
+/** A position in GCJ-02, as every map of the app shows it. */
+export interface Position {
+  longitude: number
+  latitude: number
+}
+
+export interface Place extends Position {
+  name: string
+  address: string
+}
+
+/** Addresses of the services behind the maps; tile addresses hold {z}, {x} and {y}. */
+export const mapServices = {
+  streetTiles: '',
+  satelliteTiles: '',
+  /** Answers `{ longitude, latitude }` with the places there, the nearest first. */
+  places: '',
+}
+
+export function configureMaps(services: typeof mapServices) {
+  Object.assign(mapServices, services)
+}

@@ -1,0 +1,51 @@
+import { feedback, type PreviewOptions, showToast } from './feedback'
+
+export interface ChosenFile {
+  /** A local address of the file, good for showing and uploading it. */
+  path: string
+  file: File
+}
+
+export type Source = 'album' | 'camera'
+
+interface Choice {
+  /** The kinds of files to offer, as ".pdf,image/*". */
+  accept?: string
+  count?: number
+  sourceType?: readonly Source[]
+}
+
+/** Lets the user choose files; gives none when he cancels. */
+export async function chooseFiles({ accept = '', count = 1, sourceType }: Choice = {}): Promise<ChosenFile[]> {
+  const input = document.createElement('input')
+  Object.assign(input, { type: 'file', accept, multiple: count > 1, hidden: true })
+  if (sourceType?.every((source) => source === 'camera')) input.capture = 'environment'
+  document.body.append(input)
+  await new Promise((answered) => {
+    input.onchange = input.oncancel = answered
+    input.click()
+  })
+  input.remove()
+  const files = [...(input.files ?? [])]
+  if (files.length > count) showToast({ title: `最多选择${count}个` })
+  return files.slice(0, count).map((file) => ({ file, path: URL.createObjectURL(file) }))
+}
+
+export async function chooseFile(choice?: Pick<Choice, 'accept'>): Promise<ChosenFile | undefined> {
+  const [chosen] = await chooseFiles(choice)
+  return chosen
+}
+
+export function chooseImages(choice: Omit<Choice, 'accept'> = {}) {
+  return chooseFiles({ count: 9, ...choice, accept: 'image/*' })
+}
+
+export async function chooseVideo(choice?: Pick<Choice, 'sourceType'>): Promise<ChosenFile | undefined> {
+  const [chosen] = await chooseFiles({ ...choice, accept: 'video/*' })
+  return chosen
+}
+
+/** Shows pictures over the whole screen. */
+export function previewImages(options: PreviewOptions) {
+  feedback.preview = options
+}
