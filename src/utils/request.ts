@@ -1,0 +1,77 @@
+import { config } from '@/api/config'
+import type { ApiResponse } from '@/api/types'
+import { getSystemInfo } from '@/platform/device'
+import { openPage } from '@/platform/pages'
+import { request, type RequestData } from '@/platform/request'
+import { getStorage } from '@/platform/storage'
+import { $msg } from './feedback'
+import { joinUrl } from './UrlUtil'
+
+type Header = Record<string, string>
+
+const NO_ANSWER = '服务器错误,请稍后重试'
+const NOT_LOGGED_IN = [10000, 201]
+/** Whoever calls these tells the user about a refusal himself. */
+const QUIET_PATHS = ['/member/sms-api/send', '/seaarea/fishingBoat-api/list']
+
+const deviceKinds: Partial<Record<string, string>> = { devtools: 'PC', ios: 'IOS', android: 'Android' }
+let deviceKind = ''
+void getSystemInfo().then(({ platform }) => (deviceKind = deviceKinds[platform] ?? ''))
+
+interface Call {
+  url: string
+  method: string
+  data: RequestData
+  kind?: string
+  token: string
+  header?: Header
+}
+
+async function bodyOf({ url, method, data, kind, token, header }: Call) {
+  const isForm = kind === 'query' || method === 'GET'
+  const reply = await request({
+    url,
+    method,
+    data,
+    header: header ?? {
+      'content-type': isForm ? 'application/x-www-form-urlencoded' : 'application/json',
+      'X-Access-Token': token,
+      'User-Device': deviceKind,
+    },
+  }).catch((): never => {
+    throw NO_ANSWER
+  })
+  return reply.data
+}
+
+/** Asks the back end without a loading indicator; the kind "query" sends a form. Resolves with accepted replies only. */
+export async function apiRequest<T = unknown>(
+  path: string,
+  data: RequestData = {},
+  method: string,
+  kind?: string,
+  header?: Header,
+): Promise<ApiResponse<T>> {
+  const call = { url: joinUrl(config.url, path), method, data, kind, token: getStorage('token'), header }
+  const envelope = (await bodyOf(call).catch((failure: string): never => {
+    $msg(failure)
+    throw failure
+  })) as ApiResponse<T>
+  if (envelope?.code === 200) return envelope
+  if (NOT_LOGGED_IN.includes(envelope?.code)) openPage('/pages/login/roleSelect')
+  else if (!QUIET_PATHS.includes(path)) $msg(envelope?.message)
+  throw envelope
+}
+
+/** Asks an outside host; resolves with the body of any reply. */
+export function thirdRequest(
+  base: string,
+  path: string,
+  data: RequestData = {},
+  method: string,
+  kind?: string,
+  header?: Header,
+): Promise<unknown> {
+  const token = getStorage('token') || config.fallbackToken
+  return bodyOf({ url: joinUrl(base, path), method, data, kind, token, header })
+}
