@@ -19,6 +19,7 @@ const DAY = 24 * HOUR
 
 beforeEach(() => {
   vi.useFakeTimers({ now })
+  feedback.modal = undefined
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -79,7 +80,6 @@ it.each([
   ['2024-03-06', '2024-03-05', '起始日期不能大于终止日期!'],
   ['2024-03-05', '2024-03-05', undefined],
 ])('checks the span from %s to %s', (start, end, fault) => {
-  feedback.modal = undefined
   expect(checkTwoDate(start, end)).toBe(!fault)
   expect(feedback.modal?.content).toBe(fault)
 })

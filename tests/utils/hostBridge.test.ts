@@ -11,6 +11,7 @@ function hostWith(bridge: Partial<HostBridge>) {
 }
 
 beforeEach(() => {
+  feedback.toast = undefined
   vi.stubGlobal('fetch', answer)
 })
 afterEach(() => {
@@ -41,7 +42,6 @@ it.each<[string, Partial<HostBridge>, string | undefined]>([
   ['refuses', { ssoTicket: async () => ({ result: 'true' as never, ticketId: 'k' }) }, undefined],
   ['fails', { ssoTicket: () => Promise.reject(new Error('closed')) }, undefined],
 ])('fails and stores nothing when the host %s', async (_, bridge, toast) => {
-  feedback.toast = undefined
   hostWith(bridge)
   await expect(zlbLogin()).rejects.toEqual({ msg: '登录失败' })
   expect(feedback.toast?.title).toBe(toast)
