@@ -1,10 +1,11 @@
 import { defineStore } from 'pinia'
+import type { PreventCodeHolder } from '@/api/modules/bch'
 
 /** The holder of the prevention code that the user works on. */
 export const usePestControlStore = defineStore('pestControl', {
-  state: () => ({ farmer: null as Record<string, unknown> | null }),
+  state: () => ({ farmer: null as PreventCodeHolder | null }),
   actions: {
-    SET_FARMER(farmer: Record<string, unknown> | null) {
+    SET_FARMER(farmer: PreventCodeHolder | null) {
       this.farmer = farmer
     },
   },

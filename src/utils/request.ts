@@ -11,7 +11,7 @@ type Header = Record<string, string>
 
 const NO_ANSWER = '服务器错误,请稍后重试'
 const NOT_LOGGED_IN = [10000, 201]
-/** Whoever calls these tells the user about a refusal himself. */
+/** Their callers tell the user about a refusal. */
 const QUIET_PATHS = ['/member/sms-api/send', '/seaarea/fishingBoat-api/list']
 
 const deviceKinds: Partial<Record<string, string>> = { devtools: 'PC', ios: 'IOS', android: 'Android' }
