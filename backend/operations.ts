@@ -25,15 +25,18 @@ export function nameIn<T extends Row>(sample: readonly T[], field: keyof T = 'na
 export interface Choice<T> {
   /** Only what the asking person added. */
   mine?: boolean
-  /** Filters that look for a part of the text. */
-  like?: readonly (keyof T & string)[]
   /** A further condition. */
   where?: (row: T, input: Values, call: Call) => boolean
+  /** Sent values that don't simply equal the field of their name. */
+  filters?: Record<string, (row: T, wanted: string) => boolean>
   /** Fields that are answered with their text beside them, as `<field>_dictText`. */
   names?: Partial<Record<keyof T & string, Naming>>
+  /** What else the answer says about a row. */
+  more?: (row: T, call: Call) => object
 }
 
-const pagingFields = new Set(['pageNo', 'pageSize', 'keyword'])
+/** Sent with many lists: the page, the search text, and from where distances count. */
+const commonFields = new Set(['pageNo', 'pageSize', 'keyword', 'lat', 'lon', 'longitude', 'latitude', 'dimension'])
 
 /** Nothing sent, an empty text and null, also written out in a query, filter nothing. */
 const isGiven = (value: unknown) => ![undefined, null, '', 'null'].includes(value as string)
@@ -49,12 +52,15 @@ export function list<T extends Row>(sample: readonly T[], choice: Choice<T> = {}
 }
 
 export function queryById<T extends Row>(sample: readonly T[], choice: Choice<T> = {}): Handler {
-  return ({ id }, call) => withNames(find(call.rows(sample), id), choice, call)
+  return ({ id }, call) => answered(find(call.rows(sample), id), choice, call)
 }
 
 /** Stores what was sent; `more` gives the fields that the back end sets itself. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- as for handlers
-export function add<T extends Row>(sample: readonly T[], more?: (input: any, call: Call) => Partial<T>): Handler {
+export function add<T extends Row, const More extends Partial<T>>(
+  sample: readonly T[],
+  more?: (input: any, call: Call) => More,
+): Handler {
   return (input, call) => {
     const row = { createTime: timeText(), ...input, ...more?.(input, call), id: newId(), createBy: call.me.id }
     call.rows(sample).unshift(row)
@@ -106,29 +112,35 @@ export function pageOf<T>(rows: T[], { pageNo = 1, pageSize = 10 }: { pageNo?: n
 
 function select<T extends Row>(sample: readonly T[], choice: Choice<T>, input: Values, call: Call) {
   const rows = call.rows(sample)
-  const isKnown = (field: string) => !pagingFields.has(field) && rows.some((row) => field in row)
-  const filters = Object.entries(input).filter(([field, value]) => isGiven(value) && isKnown(field))
+  const { filters: own = {}, mine, where } = choice
+  const filters = Object.entries(input)
+    .filter(([field, wanted]) => isGiven(wanted) && !commonFields.has(field))
+    .filter(([field]) => field in own || rows.some((row) => field in row))
+    .map(
+      ([field, wanted]) =>
+        (row: T) =>
+          (own[field] ?? equals(field))(row, String(wanted)),
+    )
   const matches = (row: T) =>
-    filters.every(([field, value]) => matchesFilter(row, field, String(value), choice)) &&
+    filters.every((filter) => filter(row)) &&
     (!isGiven(input.keyword) || contains(row, String(input.keyword))) &&
-    (!choice.mine || row.createBy === call.person?.id) &&
-    (!choice.where || choice.where(row, input, call))
-  return rows.filter(matches).map((row) => withNames(row, choice, call))
+    (!mine || row.createBy === call.person?.id) &&
+    (!where || where(row, input, call))
+  return rows.filter(matches).map((row) => answered(row, choice, call))
 }
 
-function matchesFilter<T extends Row>(row: T, field: string, wanted: string, { like }: Choice<T>) {
-  const value = String(row[field as keyof T] ?? '')
-  return like?.some((name) => name === field) ? value.includes(wanted) : value === wanted
-}
+const equals = (field: string) => (row: object, wanted: string) =>
+  String(row[field as keyof typeof row] ?? '') === wanted
 
 function contains(row: object, keyword: string) {
   return Object.values(row).some((value) => typeof value === 'string' && value.includes(keyword))
 }
 
-function withNames<T extends Row>(row: T, { names = {} }: Choice<T>, call: Call): T {
+/** The row with the names of its ids and whatever else is said about it. */
+function answered<T extends Row>(row: T, { names = {}, more }: Choice<T>, call: Call): T {
   const texts = Object.entries<Naming | undefined>(names).map(([field, naming]) => {
     const value = row[field as keyof T]
     return [`${field}_dictText`, isGiven(value) ? (naming?.(String(value), call) ?? '') : '']
   })
-  return { ...row, ...Object.fromEntries(texts) }
+  return { ...row, ...Object.fromEntries(texts), ...more?.(row, call) }
 }

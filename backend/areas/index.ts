@@ -1,9 +1,24 @@
 import type { Area } from '../call'
+import { chat } from '../chat/area'
 import { account } from './account'
 import { codes } from './codes'
 import { common } from './common'
 import { home } from './home'
+import { newsAreas } from './news'
 import { pictures } from './pictures'
+import { publicationAreas } from './publications'
 import { records } from './records'
+import { services } from './services'
 
-export const areas: Area = { ...common, ...pictures, ...account, ...home, ...records, ...codes }
+export const areas: Area = {
+  ...common,
+  ...pictures,
+  ...account,
+  ...home,
+  ...newsAreas,
+  ...publicationAreas,
+  ...services,
+  ...records,
+  ...codes,
+  ...chat,
+}

@@ -1,5 +1,13 @@
-/** Draws the picture of an address such as "field/3.svg" or "banner/3/春耕.svg". */
+import { label, randomFrom, svg } from './draw'
+import { scenes } from './scenes'
+import { signs } from './signs'
+
+/** Draws the picture of an address such as "rice/3.svg" or "banner/3/春耕.svg": kind, seed, caption. */
 export function drawPicture(address: string) {
-  const [, , caption = ''] = address.replace(/\.svg$/, '').split('/')
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 400"><rect width="600" height="400" fill="#8fc79a"/><text x="300" y="210" font-size="40" fill="#fff" text-anchor="middle">${caption}</text></svg>`
+  const [kind, seed = '', caption = ''] = address.replace(/\.svg$/, '').split('/')
+  const random = randomFrom(`${kind}/${seed}`)
+  const sign = signs[kind]
+  if (sign) return sign(random, caption, seed)
+  const scene = scenes[kind] ?? scenes.field
+  return svg(scene(random) + label(caption))
 }

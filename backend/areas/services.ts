@@ -1,0 +1,72 @@
+import type { ServiceApplication } from '@/api/modules/vavavor'
+import type { Area, Call } from '../call'
+import { lifeServices, machineNeeds, machineServices, serviceApplications, serviceFields } from '../data/services'
+import { distance } from '../distance'
+import { add, find, page, queryById } from '../operations'
+
+interface Around {
+  longitude?: string
+  dimension?: string
+  startDistance?: string
+  endDistance?: string
+}
+
+interface MachinePlace {
+  longitude: number
+  dimension: number
+}
+
+const kilometres = (row: MachinePlace, { dimension, longitude }: Around) =>
+  distance({ lat: dimension, lon: longitude }, { lat: row.dimension, lon: row.longitude })
+
+const nearby = (row: MachinePlace, input: Around) =>
+  kilometres(row, input) >= Number(input.startDistance ?? 0) &&
+  kilometres(row, input) <= Number(input.endDistance ?? 1e6)
+
+const isOffered = ({ upStatus }: { upStatus: string }) => upStatus === 'upIng'
+
+interface Ring {
+  lat?: string
+  lon?: string
+  minDistance?: string
+  maxDistance?: string
+}
+
+/** Services within the ring around the asked place, in metres. */
+function inRing(service: { lat: string; lon: string }, { minDistance, maxDistance, ...from }: Ring) {
+  const metres = distance({ lat: from.lat, lon: from.lon }, service) * 1000
+  return metres >= Number(minDistance || 0) && metres <= Number(maxDistance || 1e9)
+}
+
+/** Moves an application on. */
+const settle = (state: Partial<ServiceApplication>) => (input: { id: string }, call: Call) => {
+  Object.assign(find(call.rows(serviceApplications), input.id), state)
+}
+
+const path = 'vovi/cxVoviFwtjService-api'
+
+export const services: Area = {
+  [`GET ${path}/page`]: page(lifeServices, { where: (service, input) => isOffered(service) && inRing(service, input) }),
+  [`GET ${path}/publishPage`]: page(lifeServices, { mine: true }),
+  [`GET ${path}/detail`]: queryById(lifeServices),
+  [`POST ${path}/add`]: add(lifeServices, () => ({ upStatus: 'upIng' })),
+  [`GET ${path}/cancel`]: ({ id }: { id: string }, { rows }) => {
+    find(rows(lifeServices), id).upStatus = 'cancelDown'
+  },
+  [`GET ${path}/detailApplyPage`]: ({ id, ...paging }: { id: string }, call) =>
+    page(serviceApplications)({ ...paging, serviceId: id }, call),
+
+  [`GET ${path}/applyPage`]: page(serviceApplications, { mine: true }),
+  [`GET ${path}/applyDetail`]: queryById(serviceApplications),
+  [`POST ${path}/toApply`]: add(serviceApplications, ({ serviceId }: { serviceId: string }, { rows }) => ({
+    ...serviceFields(find(rows(lifeServices), serviceId)),
+    status: 'applyOk',
+    acceptStatus: 'wait',
+  })),
+  [`GET ${path}/agree`]: settle({ acceptStatus: 'accept', status: 'inService' }),
+  [`GET ${path}/refuse`]: settle({ acceptStatus: 'refuse' }),
+  [`GET ${path}/revoke`]: settle({ status: 'revoke' }),
+
+  'GET nj/njNeedInfo-api/list': page(machineNeeds, { where: nearby }),
+  'GET nj/njServiceInfo-api/list': page(machineServices, { where: nearby }),
+}
