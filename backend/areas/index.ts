@@ -6,6 +6,7 @@ import { common } from './common'
 import { home } from './home'
 import { newsAreas } from './news'
 import { pictures } from './pictures'
+import { places } from './places'
 import { publicationAreas } from './publications'
 import { records } from './records'
 import { services } from './services'
@@ -13,6 +14,7 @@ import { services } from './services'
 export const areas: Area = {
   ...common,
   ...pictures,
+  ...places,
   ...account,
   ...home,
   ...newsAreas,
