@@ -5,11 +5,13 @@ import { $isZlb, config } from './api/config'
 import App from './App.vue'
 import { elderMode } from './mixins/elderMode'
 import { loginHook } from './mixins/loginHook'
+import { configureMaps } from './platform/maps'
 import { beforeEveryLoad, startPages } from './platform/pages'
 import './style.css'
 
 document.documentElement.style.setProperty('--primary', config.primary)
 
+configureMaps({ streetTiles: config.streetTiles, satelliteTiles: config.satelliteTiles, places: config.placeService })
 beforeEveryLoad(loginHook)
 beforeEveryLoad(() => void elderMode())
 if ($isZlb) void import('./utils/hostBridge').then(({ ZWJSBridgeReady }) => ZWJSBridgeReady())

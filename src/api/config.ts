@@ -18,8 +18,11 @@ export const config = {
   amapService: setting('MAP_SERVICE', '/api/outside/map'),
   tmapService: setting('GEOCODER_SERVICE', '/api/outside/geocoder'),
   nationalGeocoder: setting('NATIONAL_GEOCODER', '/api/outside/national'),
+  /** Answers a position with the named places around it. */
+  placeService: setting('PLACE_SERVICE', '/api/outside/places'),
   streetTiles: setting('STREET_TILES', '/api/tiles/street/{z}/{x}/{y}'),
   satelliteTiles: setting('SATELLITE_TILES', '/api/tiles/satellite/{z}/{x}/{y}'),
+  chatService: setting('CHAT_SERVICE', '/api/chat'),
   chatKey: setting('CHAT_KEY', 'development'),
   analyticsId: setting('ANALYTICS_ID', '7390418826'),
 }
