@@ -1,0 +1,11 @@
+/** Paths that forms of every area use. */
+export const common = {
+  addressTree: 'module/default/address/common/nl/all/data/tree',
+} as const
+
+/** A province, a city or a district. */
+export interface RegionNode {
+  id: string
+  name: string
+  children?: RegionNode[]
+}
