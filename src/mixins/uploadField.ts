@@ -1,0 +1,37 @@
+import { ref, watch } from 'vue'
+import { $loading, $msg } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+
+/**
+ * The stored files of an upload field. Its list is the owner's own: an entry is removed in place,
+ * while chosen files join only when all of them are stored.
+ */
+export function uploadField(value: () => string[] | '' | undefined, changed: (addresses: string[]) => void) {
+  const ownerList = () => value() || []
+  const imgs = ref(ownerList())
+  watch(ownerList, (list) => (imgs.value = list))
+  watch(
+    () => imgs.value.join('\n'),
+    () => changed(imgs.value),
+  )
+
+  /** Stores the files and answers whether they are in the list now. */
+  async function uploading(files: { path: string }[], replace = false) {
+    if (!files.length) return false
+    $loading.show('上传中')
+    try {
+      const addresses = await Promise.all(
+        files.map(({ path }) => $http.uploadFile(path, undefined, { showLoading: false })),
+      )
+      imgs.value = replace ? addresses : [...imgs.value, ...addresses]
+      return true
+    } catch (failure) {
+      $msg(failure)
+      return false
+    } finally {
+      $loading.hide()
+    }
+  }
+
+  return { imgs, uploading, handleClear: (position: number) => imgs.value.splice(position, 1) }
+}
