@@ -5,6 +5,7 @@ import { codes } from './codes'
 import { common } from './common'
 import { home } from './home'
 import { newsAreas } from './news'
+import { outside } from './outside'
 import { pictures } from './pictures'
 import { places } from './places'
 import { publicationAreas } from './publications'
@@ -15,6 +16,7 @@ export const areas: Area = {
   ...common,
   ...pictures,
   ...places,
+  ...outside,
   ...account,
   ...home,
   ...newsAreas,

@@ -1,8 +1,13 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import { type Area, Content } from '../call'
 import { drawPicture } from '../pictures'
 import { drawTile } from '../pictures/tiles'
 
+const video = join(import.meta.dirname, '../media/field.mp4')
+
 export const pictures: Area = {
+  'GET static/video/field.mp4': async () => new Content('video/mp4', await readFile(video)),
   'GET static/picture/*': (_, { rest }) => new Content('image/svg+xml', drawPicture(rest)),
   'GET tiles/*': (_, { rest }) => {
     const [style, zoom, column, row] = rest.split('/')
