@@ -52,6 +52,12 @@ export const account: Area = {
   'POST module/default/member/portal/user-api/update': (changes: Partial<Person>, { me }) => Object.assign(me, changes),
   'GET module/default/member/portal/user-api/logout': (_, { request, rows }) =>
     signOut(request.headers?.['x-access-token'] ?? '', rows),
+  'GET user-api/callback/login': ({ ticket }: { ticket: string }, { rows }) => {
+    if (!ticket) throw new Refusal('单点登录票据无效')
+    const [{ id, username, phone }] = rows(people)
+    const masked = { userNameEnc: `*${username.slice(1)}`, phoneEnc: phone.replace(/(...).{4}/, '$1****') }
+    return { token: signIn(phone, rows), userId: id, userName: username, phone, idNo: '', idNoEnc: '', ...masked }
+  },
   'GET module/default/member/portal/nl/wxAuth/login': () => new Told('授权成功'),
   'GET user-api/getUserRoles': (_, { person }) =>
     person?.memberRoles.map((roleCode) => ({ roleCode, roleName: roleNames[roleCode] })) ?? [],
@@ -93,6 +99,8 @@ export const account: Area = {
   'GET source/cxSourceStoreReview-api/getApplyForState': ({ phone }: Proof, { rows }) => ({
     state: rows(applications).find((application) => application.phone === phone)?.state ?? 3,
   }),
+
+  'POST im/appraise': (_, { me }) => new Told(`感谢${me.nickname}的评价`),
 
   'POST account/number/logOffCode': ({ phone }: Proof, call) => {
     personAt(phone, call)

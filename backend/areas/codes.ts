@@ -2,6 +2,7 @@ import { type Area, type Call, Refusal } from '../call'
 import { traceCodes, type TraceCode } from '../data/codes'
 import { inDictionary } from '../data/dictionaries'
 import { enterprises } from '../data/producers'
+import { enforcements } from '../data/supervision'
 import {
   bases,
   chainHash,
@@ -74,15 +75,15 @@ function traceResult({ code: id }: { code: string }, call: Call) {
     issueTime: harvest?.handleDate.slice(0, 10),
     subjectInfo: find(call.rows(enterprises), subjectId),
     seed: { name: '紫茎一号', type: '自育种苗', age: 2, buySource: '云岭育苗基地' },
-    executeList: [
-      {
-        executeTime: harvest?.handleDate,
-        executeType: '日常巡查',
-        block: '1865203',
-        blockHash: chainHash(id),
-        image: picture('people', 'inspection'),
-      },
-    ],
+    executeList: call
+      .rows(enforcements)
+      .filter(ofSubject)
+      .map((record) => ({
+        ...record,
+        executeType: inDictionary('source_execute_type')(record.executeType, call),
+        block: `18652${record.id}`,
+        blockHash: chainHash(record.id),
+      })),
     monitorReport: call
       .rows(testReports)
       .filter((report) => report.goodsId === goodsId && report.status === '1')

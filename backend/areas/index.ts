@@ -1,6 +1,7 @@
 import type { Area } from '../call'
 import { chat } from '../chat/area'
 import { account } from './account'
+import { batches } from './batches'
 import { codes } from './codes'
 import { common } from './common'
 import { home } from './home'
@@ -11,6 +12,7 @@ import { places } from './places'
 import { publicationAreas } from './publications'
 import { records } from './records'
 import { services } from './services'
+import { supervision } from './supervision'
 
 export const areas: Area = {
   ...common,
@@ -24,5 +26,7 @@ export const areas: Area = {
   ...services,
   ...records,
   ...codes,
+  ...supervision,
+  ...batches,
   ...chat,
 }

@@ -1,5 +1,6 @@
 import { type Area, Content } from '../call'
 import { regions } from '../data/region'
+import { chainHash } from '../data/trace'
 import { distance } from '../distance'
 
 const [province] = regions
@@ -20,7 +21,7 @@ interface Place {
 
 const numbers = (location = '') => location.split(',').map(Number)
 
-/** Stand-ins for the map makers' web services. */
+/** Stand-ins for the web services of map makers and of the chain that stamps records. */
 export const outside: Area = {
   'GET outside/geocoder/ws/geocoder/v1': ({ location, callback = '' }: Place) => {
     const [latitude, longitude] = numbers(location)
@@ -43,6 +44,8 @@ export const outside: Area = {
     const metres = distance({ lat: from[1], lon: from[0] }, { lat: to[1], lon: to[0] }) * 1000
     return json({ status: '1', results: [{ distance: metres.toFixed(0) }] })
   },
+  'GET outside/chain/zorvanexuper/xuper/invokeEVMContract': ({ key }: { key: string }) =>
+    json({ data: { result: { txId: chainHash(key).slice(2) } } }),
   'GET outside/national/geocoder': () =>
     json({ status: '0', result: { formatted_address: province.name + city.name } }),
 }

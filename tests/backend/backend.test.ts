@@ -46,6 +46,52 @@ describe('signing in', () => {
   })
 })
 
+describe('lists', () => {
+  const path = 'source/cxSourceApplyProductRecord-api/listMy'
+  const token = () => backend.signIn('13900000002')
+
+  it('answer page by page, and filter by what is given only', async () => {
+    const query = { type: 'drug', baseId: '', greenhouseId: null, keyword: undefined }
+    const first = (await ask('GET', path, { ...query, pageNo: 1, pageSize: 10 }, token())).result
+    const last = (await ask('GET', path, { ...query, pageNo: 2, pageSize: 10 }, token())).result
+    expect(first).toMatchObject({ total: 12, current: 1, pages: 2 })
+    expect([first.records.length, last.records.length]).toEqual([10, 2])
+
+    const { baseId } = first.records[0]
+    const { records } = (await ask('GET', path, { ...query, baseId }, token())).result
+    expect(records.length).toBeLessThan(12)
+    expect(records.every((record: { baseId: string }) => record.baseId === baseId)).toBe(true)
+  })
+
+  it('show what was saved, first and with the names behind its ids', async () => {
+    const record = { type: 'weed', handleDate: '2026-05-01 08:00:00', baseId: '4102', greenhouseId: '4203', image: 'a' }
+    await ask('POST', 'source/cxSourceApplyProductRecord-api/add', record, token())
+    const [saved] = (await ask('GET', path, { type: 'weed' }, token())).result.records
+    expect(saved).toMatchObject({ ...record, baseId_dictText: '云岭育苗基地', greenhouseId_dictText: '三号大棚' })
+  })
+
+  it('keep people from what belongs to others', async () => {
+    const other = backend.signIn('13900000005')
+    const [{ id }] = (await ask('GET', path, {}, token())).result.records
+    expect((await ask('GET', path, { id }, other)).result.total).toBe(0)
+    const run = { subjectId: '2001', number: 'B2026', startSort: 1, endSort: 3 }
+    expect((await ask('POST', 'source/cxSourceCode-api/fillQRCode', run, other)).success).toBe(false)
+  })
+})
+
+it('shows the result of a blank code once its run is filled', async () => {
+  const scan = async (sign: string) => (await ask('GET', 'source/cxSourceCode-api/scanQRCodeResult', { sign })).result
+  const run = { subjectId: '2001', number: 'B2026', startSort: 2, endSort: 4, goodsId: '4601', batchId: '6511' }
+  expect(await scan('HZ7302')).toMatchObject({ isBlank: true, sort: 2 })
+  await ask('POST', 'source/cxSourceCode-api/fillQRCode', run, backend.signIn('13900000002'))
+
+  const { isBlank, fillQrCodeUrl } = await scan('HZ7302')
+  const code = fillQrCodeUrl.split('code=')[1]
+  const { result } = await ask('GET', 'source/cxSourceCode-api/getScanResult', { code })
+  expect({ isBlank, goods: result.goodsName }).toEqual({ isBlank: false, goods: '紫茎禾芷净菜' })
+  expect((await scan('HZ7305')).isBlank).toBe(true)
+})
+
 it('keeps the fields that an edit leaves out', async () => {
   const token = backend.signIn('13900000002')
   const before = (await ask('GET', 'enterprise/report/getLoginEnterprise', {}, token)).result
