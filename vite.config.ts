@@ -43,6 +43,8 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           exclude: ['tests/browser/**'],
           setupFiles: ['tests/support/setup.ts'],
+          // The control kit's components bring their styles along.
+          server: { deps: { inline: ['vant'] } },
         },
       },
       {
