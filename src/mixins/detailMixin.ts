@@ -27,9 +27,9 @@ export function detailMixin<Detail extends object>({ detailUrl, idAlias = 'id', 
 
   async function getDetail() {
     const question = ++newest
-    const { result } = await $http.get<Detail>(toValue(detailUrl), { [idAlias]: detailId })
-    if (question !== newest) return
-    detail.value = result ?? {}
+    const reply = await $http.get<Detail>(toValue(detailUrl), { [idAlias]: detailId }).catch(() => undefined)
+    if (!reply || question !== newest) return
+    detail.value = reply.result ?? {}
     await getAfter?.()
   }
 

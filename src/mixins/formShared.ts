@@ -3,6 +3,15 @@ import { closePage, getPages, openPage, replacePage, usePage } from '@/platform/
 import { $toast } from '@/utils/feedback'
 import { noRepeat } from '@/utils/object'
 
+interface Ending {
+  data?: unknown
+  /** Milliseconds after the save at which the message comes and the form goes. */
+  shown: number
+  over: number
+}
+
+const LATER: Ending = { shown: 500, over: 1500 }
+
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 
 /**
@@ -25,6 +34,9 @@ export function formShared() {
     steps.value++
     try {
       await work()
+    } catch (reason) {
+      // What the back end refused, the HTTP client has already told the user.
+      if (reason instanceof Error) throw reason
     } finally {
       steps.value--
     }
@@ -36,27 +48,18 @@ export function formShared() {
     }
   }
 
-  /** Closes the form after a while, unless the user has left it. */
-  const closeAfter = (time: number) =>
-    hold(async () => {
-      await pause(time)
-      await closePage(page)
-    })
+  const close = () => closePage(page)
 
-  /** Tells the opener, shows the message and, when its time is over, moves on. */
-  function finish(
-    event: string,
-    data: unknown,
-    message: string,
-    shownAfter: number,
-    over: number,
-    moveOn: () => unknown,
-  ) {
+  /** Closes the form after a while, unless the user has left it. */
+  const closeAfter = (time: number) => hold(() => pause(time).then(close))
+
+  /** Tells the opener, shows the message and moves on when its time is over. */
+  function finish(event: string, message: string, moveOn: () => unknown, { data, shown, over }: Ending = LATER) {
     if (event) page.opener.emit(event, data)
     void hold(async () => {
-      await pause(shownAfter)
+      await pause(shown)
       $toast.showSuccess(message)
-      await pause(over - shownAfter)
+      await pause(over - shown)
       $toast.hideToast()
       await moveOn()
     })
@@ -67,13 +70,12 @@ export function formShared() {
     busy,
     closeAfter,
     goBackAndUpdatePage: (event: string, data: unknown, message: string) =>
-      finish(event, data, message, 20, 800, () => closePage(page)),
-    goBackAndRefreshPage: (event: string, message: string) =>
-      finish(event, undefined, message, 500, 1500, () => closePage(page)),
+      finish(event, message, close, { data, shown: 20, over: 800 }),
+    goBackAndRefreshPage: (event: string, message: string) => finish(event, message, close),
     goToAndRefreshPage: (event: string, message: string, path: string) =>
-      finish(event, undefined, message, 500, 1500, () => isShown() && openPage(path)),
+      finish(event, message, () => isShown() && openPage(path)),
     goRedirectAndRefreshPage: (event: string, message: string, path: string) =>
-      finish(event, undefined, message, 500, 1500, () => isShown() && replacePage(path)),
+      finish(event, message, () => isShown() && replacePage(path)),
     hidePhone: (phone?: string | null) => `*******${(phone ?? '').slice(7)}`,
     noRepeat,
   }

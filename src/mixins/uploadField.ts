@@ -1,5 +1,6 @@
 import { ref, watch } from 'vue'
-import { $loading, $msg } from '@/utils/feedback'
+import type { ChosenFile } from '@/platform/media'
+import { $loading } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 
 /**
@@ -16,21 +17,17 @@ export function uploadField(value: () => string[] | '' | undefined, changed: (ad
   )
 
   /** Stores the files and answers whether they are in the list now. */
-  async function uploading(files: { path: string }[], replace = false) {
+  async function uploading(files: ChosenFile[], replace = false) {
     if (!files.length) return false
     $loading.show('上传中')
-    try {
-      const addresses = await Promise.all(
-        files.map(({ path }) => $http.uploadFile(path, undefined, { showLoading: false })),
-      )
-      imgs.value = replace ? addresses : [...imgs.value, ...addresses]
-      return true
-    } catch (failure) {
-      $msg(failure)
-      return false
-    } finally {
-      $loading.hide()
-    }
+    const addresses = await Promise.all(
+      files.map(({ path, file }) => $http.uploadFile(path, undefined, { showLoading: false }, { file })),
+    ).catch(() => undefined)
+    $loading.hide()
+    // The HTTP client has told the user why.
+    if (!addresses) return false
+    imgs.value = replace ? addresses : [...imgs.value, ...addresses]
+    return true
   }
 
   return { imgs, uploading, handleClear: (position: number) => imgs.value.splice(position, 1) }
