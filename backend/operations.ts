@@ -11,6 +11,9 @@ export interface Row {
 
 type Values = Record<string, unknown>
 
+/** What a handler is sent; each names the values it expects. */
+type Sent = Parameters<Handler>[0]
+
 /** Gives the text that is shown for a stored value. */
 export type Naming = (value: string, call: Call) => string | undefined
 
@@ -56,10 +59,9 @@ export function queryById<T extends Row>(sample: readonly T[], choice: Choice<T>
 }
 
 /** Stores what was sent; `more` gives the fields that the back end sets itself. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- as for handlers
 export function add<T extends Row, const More extends Partial<T>>(
   sample: readonly T[],
-  more?: (input: any, call: Call) => More,
+  more?: (input: Sent, call: Call) => More,
 ): Handler {
   return (input, call) => {
     const row = { createTime: timeText(), ...input, ...more?.(input, call), id: newId(), createBy: call.me.id }
@@ -70,28 +72,21 @@ export function add<T extends Row, const More extends Partial<T>>(
 
 /** Lays the sent fields over the stored row; the others stay. */
 export function edit<T extends Row>(sample: readonly T[]): Handler {
-  return (input, call) => Object.assign(find(call.rows(sample), input.id), input)
+  return (input, call) => Object.assign(findOwn(sample, input.id, call), input)
 }
 
 export function remove<T extends Row>(sample: readonly T[]): Handler {
   return ({ id }, call) => {
     const rows = call.rows(sample)
-    rows.splice(rows.indexOf(find(rows, id)), 1)
+    rows.splice(rows.indexOf(findOwn(sample, id, call)), 1)
   }
 }
 
-/** The common operations on one table under their usual paths. */
-export function entity<T extends Row>(path: string, sample: readonly T[], choice: Choice<T> = {}) {
-  return {
-    [`GET ${path}/list`]: page(sample, choice),
-    [`GET ${path}/page`]: page(sample, choice),
-    [`GET ${path}/queryById`]: queryById(sample, choice),
-    [`POST ${path}/add`]: add(sample),
-    [`PUT ${path}/edit`]: edit(sample),
-    [`POST ${path}/edit`]: edit(sample),
-    [`GET ${path}/delete`]: remove(sample),
-    [`DELETE ${path}/delete`]: remove(sample),
-  }
+/** A row to be changed: what somebody added can't be changed by others. */
+function findOwn<T extends Row>(sample: readonly T[], id: unknown, { me, rows }: Call) {
+  const row = find(rows(sample), id)
+  if (row.createBy && row.createBy !== me.id) throw new Refusal('没有操作权限')
+  return row
 }
 
 export function find<T extends Row>(rows: T[], id: unknown): T {

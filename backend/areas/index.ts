@@ -14,6 +14,10 @@ import { records } from './records'
 import { services } from './services'
 import { supervision } from './supervision'
 
+/**
+ * Every path that the back end answers. A new area is a record of its own, joined here; most of its
+ * paths take one line, as in `'GET nj/njServiceInfo-api/list': page(machineServices)`.
+ */
 export const areas: Area = {
   ...common,
   ...pictures,

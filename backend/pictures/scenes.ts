@@ -6,12 +6,18 @@ export type Scene = (random: Random) => string
 const stem = (colour: string, path: string, size = 5) =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${size}" stroke-linecap="round"/>`
 
+const ear = repeat(7, (i) => {
+  const [side, y] = [i === 6 ? 0 : i % 2 ? 1 : -1, -56 - Math.floor(i / 2) * 12]
+  return `<ellipse cx="${side * 7}" cy="${y}" rx="5" ry="9" fill="#efc05a" transform="rotate(${side * 24} 0 ${y})"/>`
+})
+
 export const plants = {
   /** The region's purple-stemmed crop. */
   sprout:
     stem('#7a4a9e', 'M0 0C2-22-3-38 0-58') +
     stem('#9163b5', 'M0-14C-8-26-16-30-20-42M0-20C8-32 16-36 20-48', 3.5) +
-    '<path fill="#4f9d5d" d="M0-52C-16-62-14-84 0-92 14-84 16-62 0-52z"/><path fill="#6bb673" d="M-19-38C-36-40-40-58-30-68-16-64-12-50-19-38zM19-44C36-46 40-64 30-74 16-70 12-56 19-44z"/>',
+    ear +
+    '<path fill="#6bb673" d="M-19-38C-36-40-40-58-30-68-16-64-12-50-19-38zM19-44C36-46 40-64 30-74 16-70 12-56 19-44z"/>',
   rice:
     stem('#8aa648', 'M0 0C0-30-6-50-16-66M0 0C0-34 4-54 14-72M0 0V-60', 3) +
     '<path fill="#e9bd55" d="M-16-66c-10-4-16 6-14 18 8 2 16-8 14-18zM14-72c10-4 18 6 16 18-9 2-17-8-16-18zM0-60c-7 4-7 18 0 24 7-6 7-20 0-24z"/>',
