@@ -1,4 +1,4 @@
-import type { Place, Position } from './maps'
+import { type Place, type Position, positionAt } from './maps'
 import { openPage } from './pages'
 
 export type { Place, Position }
@@ -19,8 +19,7 @@ function askDevice() {
 /** Where the user is; fails with a text for him in `errMsg`. */
 export async function getLocation(): Promise<Position> {
   const [{ longitude, latitude }, { default: gcoord }] = await Promise.all([askDevice(), import('gcoord')])
-  const [x, y] = gcoord.transform([longitude, latitude], gcoord.WGS84, gcoord.GCJ02)
-  return { longitude: x, latitude: y }
+  return positionAt(...gcoord.transform<[number, number]>([longitude, latitude], gcoord.WGS84, gcoord.GCJ02))
 }
 
 /** Lets the user choose a place on a map; gives none when he leaves without choosing. */

@@ -4,6 +4,11 @@ export interface Position {
   latitude: number
 }
 
+/** Six decimals are a tenth of a metre. */
+export function positionAt(longitude: number, latitude: number): Position {
+  return { longitude: Number(longitude.toFixed(6)), latitude: Number(latitude.toFixed(6)) }
+}
+
 export interface Place extends Position {
   name: string
   address: string

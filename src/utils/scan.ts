@@ -1,0 +1,67 @@
+import { showActionSheet } from '@/platform/feedback'
+import { onceEvent } from '@/platform/events'
+import { chooseImages } from '@/platform/media'
+import { openPage } from '@/platform/pages'
+import { readQrCode } from '@/platform/qr'
+import { isMobile } from './zvregular'
+
+/** Decodes UTF-8 from a text that holds one character for each byte; characters of four bytes vanish. */
+export function decodeStr(text: string) {
+  let decoded = ''
+  let position = 0
+  const next = () => text.charCodeAt(position++) || 0
+  const rest = () => next() & 63
+  while (position < text.length) {
+    const byte = next()
+    const kind = byte >> 4
+    if (kind < 8) decoded += String.fromCharCode(byte)
+    else if (kind === 12 || kind === 13) decoded += String.fromCharCode(((byte & 31) << 6) | rest())
+    else if (kind === 14) decoded += String.fromCharCode(((byte & 15) << 12) | (rest() << 6) | rest())
+  }
+  return decoded
+}
+
+let forgetScan = () => {}
+
+function scanWithCamera() {
+  forgetScan()
+  return new Promise<string>((resolve, reject) => {
+    const listeners = [
+      onceEvent<string>('scan-h5-code', (text) => {
+        forgetScan()
+        setTimeout(() => resolve(text), 500)
+      }),
+      onceEvent<unknown>('scan-fail', (reason) => {
+        forgetScan()
+        reject(reason)
+      }),
+    ]
+    forgetScan = () => listeners.forEach((stop) => stop())
+    openPage('/pages/common/scanForH5Code')
+  })
+}
+
+async function scanAlbum() {
+  const [picture] = await chooseImages({ count: 1, sourceType: ['album'] })
+  if (!picture) return abandoned()
+  const content = await readQrCode(picture.file).catch(() => 'error')
+  if (content.includes('error')) throw '识别失败'
+  return decodeStr(content)
+}
+
+/** Nobody waits for a scan that the user gave up. */
+const abandoned = () => new Promise<never>(() => {})
+
+async function scan() {
+  if (!isMobile()) return scanAlbum()
+  const choice = await showActionSheet(['相机扫描', '相册选择'])
+  if (choice === 0) return scanWithCamera()
+  if (choice === 1) return scanAlbum()
+  console.log('扫码已取消')
+  return abandoned()
+}
+
+/** The text of a QR code from the camera or the album; stays pending when the user gives up. */
+export async function scanQrCode<T = string>(_source?: unknown, transform = (text: string) => text as T): Promise<T> {
+  return transform(await scan())
+}
