@@ -1,4 +1,4 @@
-import { label, randomFrom, svg } from './draw'
+import { label, randomFrom, svg, width } from './draw'
 import { scenes } from './scenes'
 import { signs } from './signs'
 
@@ -8,6 +8,7 @@ export function drawPicture(address: string) {
   const random = randomFrom(`${kind}/${seed}`)
   const sign = signs[kind]
   if (sign) return sign(random, caption, seed)
-  const scene = scenes[kind] ?? scenes.field
-  return svg(scene(random) + label(caption))
+  const scene = (scenes[kind] ?? scenes.field)(random)
+  const turned = random() > 0.5 ? `<g transform="matrix(-1 0 0 1 ${width} 0)">${scene}</g>` : scene
+  return svg(turned + label(caption))
 }

@@ -227,7 +227,7 @@ export const scenes: Record<string, Scene> = {
     at(300, 292, 0.75, person('#4a86b8', '#e9c777')),
   shop: (random) =>
     landscape(random) +
-    '<path fill="#e4d9c4" d="M0 330H600V400H0z"/><path fill="#fdfbf5" d="M130 150H470V336H130z"/><path fill="#3f9a69" d="M118 116H482V160H118z"/><text x="300" y="148" font-size="26" font-weight="600" fill="#fff" text-anchor="middle" letter-spacing="6">便民服务</text><path fill="#cfe8f0" d="M156 190H330V300H156z"/><path fill="#8a6242" d="M364 196H436V336H364z"/>' +
+    '<path fill="#e4d9c4" d="M0 330H600V400H0z"/><path fill="#fdfbf5" d="M130 150H470V336H130z"/><path fill="#3f9a69" d="M118 116H482V160H118z"/><path fill="#fff" d="M276 138C262 128 266 112 286 110 290 126 286 136 276 138zM324 138C338 128 334 112 314 110 310 126 314 136 324 138zM300 142C286 132 288 112 300 106 312 112 314 132 300 142z" opacity=".95"/><path fill="#cfe8f0" d="M156 190H330V300H156z"/><path fill="#8a6242" d="M364 196H436V336H364z"/>' +
     tree(70, 344, 1.3) +
     tree(538, 344, 1.2),
   tools: (random) =>
