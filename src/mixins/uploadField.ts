@@ -3,31 +3,38 @@ import type { ChosenFile } from '@/platform/media'
 import { $loading } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 
+/** "done" tells that a batch is in the list, "change" every change of it. */
+export interface UploadEmit {
+  (event: 'update:value' | 'change' | 'done', addresses: string[]): void
+}
+
 /**
  * The stored files of an upload field. Its list is the owner's own: an entry is removed in place,
  * while chosen files join only when all of them are stored.
  */
-export function uploadField(value: () => string[] | '' | undefined, changed: (addresses: string[]) => void) {
+export function uploadField(value: () => string[] | '' | undefined, emit: UploadEmit) {
   const ownerList = () => value() || []
   const imgs = ref(ownerList())
   watch(ownerList, (list) => (imgs.value = list))
   watch(
     () => imgs.value.join('\n'),
-    () => changed(imgs.value),
+    () => {
+      emit('update:value', imgs.value)
+      emit('change', imgs.value)
+    },
   )
 
-  /** Stores the files and answers whether they are in the list now. */
   async function uploading(files: ChosenFile[], replace = false) {
-    if (!files.length) return false
+    if (!files.length) return
     $loading.show('上传中')
     const addresses = await Promise.all(
       files.map(({ path, file }) => $http.uploadFile(path, undefined, { showLoading: false }, { file })),
     ).catch(() => undefined)
     $loading.hide()
     // The HTTP client has told the user why.
-    if (!addresses) return false
+    if (!addresses) return
     imgs.value = replace ? addresses : [...imgs.value, ...addresses]
-    return true
+    emit('done', imgs.value)
   }
 
   return { imgs, uploading, handleClear: (position: number) => imgs.value.splice(position, 1) }
