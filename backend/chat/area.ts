@@ -1,0 +1,18 @@
+import { common } from '../areas/common'
+import { type Area, Refusal } from '../call'
+import { cardOf, tokenOf } from './accounts'
+
+/** What the chat needs beside its own connection. */
+export const chat: Area = {
+  'POST im/create': ({ accid, name }: { accid: string; name?: string }, { person, rows }) => {
+    if (person?.id !== accid) throw new Refusal('只能以本人身份聊天', 403)
+    const card = cardOf(accid, rows)!
+    card.nick = name || card.nick
+    return { accid, token: tokenOf(accid) }
+  },
+  'POST chat/files': (input, call) => {
+    const [account, token] = call.request.headers?.authorization?.split(' ') ?? []
+    if (!account || token !== tokenOf(account)) throw new Refusal('请先登录聊天服务', 403)
+    return common['POST upload'](input, call)
+  },
+}
