@@ -1,0 +1,271 @@
+import { createConnection } from './connection'
+import { keep, kept } from './database'
+import { Outbox, type Unsent, type UploadHooks } from './outbox'
+import type { Announcement, Answer, Login, News } from './protocol'
+import { AskedQuestions } from './questions'
+import type {
+  CardChanges,
+  ChatClient,
+  ChatEvents,
+  ChatSettings,
+  CreateChatClient,
+  ImMessage,
+  ImSession,
+  NewFile,
+  NewMessage,
+  Sent,
+  Subscription,
+  UserCard,
+} from './types'
+
+type Note = Pick<ImMessage, 'idClient' | 'localCustom'>
+
+/** The client of our own chat service. */
+class SocketClient implements ChatClient {
+  private settings!: ChatSettings
+  private events!: ChatEvents
+  /** Missing once the service has turned the client away. */
+  private connection?: ReturnType<typeof createConnection>
+  private questions = new AskedQuestions()
+  private outbox: Outbox
+  private signInId = ''
+  /** Everything up to this moment, by the service's clock, has been heard. */
+  private heardUntil?: number
+  private openSession = ''
+  /** Cards of everybody this account has to do with; the service keeps them current. */
+  private cards = new Map<string, UserCard>()
+  /** By the ids of the messages. */
+  private notes = new Map<string, unknown>()
+  private restored: Promise<void>
+
+  constructor(private account: string) {
+    this.outbox = new Outbox(account, this.questions)
+    this.restored = this.restore()
+  }
+
+  /** Signs in anew; what waited goes on waiting. */
+  start(settings: ChatSettings, events: ChatEvents) {
+    this.leave()
+    this.settings = this.outbox.settings = settings
+    this.events = events
+    this.signInId = newId()
+    this.heardUntil = undefined
+    this.connection = createConnection(socketAddress(settings.address), {
+      opened: () => this.signIn(),
+      received: (text) => this.hear(JSON.parse(text) as Answer | Announcement),
+      lost: () => {
+        this.questions.pause()
+        events.connectionFailed(new Error('The connection to the chat service is lost.'))
+      },
+      reconnecting: events.reconnecting,
+    })
+    this.restored.catch(events.initFailed)
+    this.connect()
+  }
+
+  /** Takes up what an earlier run left on the phone. */
+  private async restore() {
+    const leftovers = await this.outbox.leftovers
+    const notes = await kept<Note>('notes', this.account)
+    for (const { idClient, localCustom } of notes) this.notes.set(idClient, localCustom)
+    for (const unsent of leftovers) {
+      void this.deliver(unsent).then(({ message }) => this.events.message(message))
+    }
+  }
+
+  connect() {
+    this.connection?.open()
+  }
+
+  disconnect() {
+    if (!this.connection) return
+    this.leave()
+    this.events.disconnected({ code: 'closed' })
+  }
+
+  private leave() {
+    this.connection?.close()
+    this.questions.pause()
+  }
+
+  private signIn() {
+    const { account, token } = this.settings
+    const login: Login = { account, token, device: 'Web', signIn: this.signInId, since: this.heardUntil }
+    this.connection?.say(JSON.stringify(login))
+  }
+
+  /* ---- what the service says ---- */
+
+  private hear(said: Answer | Announcement) {
+    if ('id' in said) return this.questions.settle(said)
+    const { events } = this
+    switch (said.news) {
+      case 'welcome':
+        return this.enter(said.data)
+      case 'dismissed':
+        this.leave()
+        this.connection = undefined
+        return events.disconnected(said.data)
+      case 'cards':
+        this.remember(said.data)
+        return events.userCards(said.data)
+      case 'session':
+        return events.sessionChanged(this.seen(said.data))
+      case 'message':
+        events.sessionChanged(this.seen(said.data.session))
+        return events.message(this.taken(said.data.message))
+      case 'friends':
+        return events.friends(said.data)
+    }
+  }
+
+  private enter({ time, me, cards, sessions, friends, roaming, offline }: News['welcome']) {
+    const { events, questions } = this
+    // A message that waits for its answer is reported by that, not here as well.
+    const waiting = new Set(questions.waiting('send').map(({ idClient }) => idClient))
+    const taken = (messages: ImMessage[]) =>
+      messages.filter(({ idClient }) => !waiting.has(idClient)).map((message) => this.taken(message))
+    this.heardUntil = time
+    questions.resume((text) => this.connection?.say(text))
+    this.remember(cards)
+    events.connected()
+    events.myCard(me)
+    events.userCards(cards)
+    events.sessions(sessions.map((session) => this.seen(session)))
+    events.friends(friends)
+    events.roamingMessages({ msgs: taken(roaming) })
+    events.offlineMessages({ msgs: taken(offline) })
+    events.synchronised()
+  }
+
+  private remember(cards: UserCard[]) {
+    for (const card of cards) this.cards.set(card.account, card)
+  }
+
+  private seen(session: ImSession): ImSession {
+    return session.id === this.openSession ? { ...session, unread: 0 } : session
+  }
+
+  private taken(message: ImMessage): ImMessage {
+    this.heardUntil = Math.max(this.heardUntil!, message.time)
+    const localCustom = this.notes.get(message.idClient)
+    return localCustom === undefined ? message : { ...message, localCustom }
+  }
+
+  /* ---- messages ---- */
+
+  send(message: NewMessage) {
+    return this.deliver({ message: this.written(message) })
+  }
+
+  async sendFile({ onProgress, onUploaded, onUploadFailed, filePath = '', ...draft }: NewFile): Promise<Sent> {
+    if (draft.file) return this.deliver({ message: this.written(draft) })
+    const message = this.written({ ...draft, file: { url: filePath, name: '', ext: '', size: 0 } })
+    try {
+      const upload = await (await fetch(filePath)).blob()
+      return await this.deliver({ message, upload }, { onProgress, onUploaded, onUploadFailed })
+    } catch (error) {
+      onUploadFailed?.(error)
+      return { message, error }
+    }
+  }
+
+  acknowledge({ sessionId, time }: ImMessage) {
+    return this.questions.ask('read', { sessionId, time })
+  }
+
+  async annotate({ idClient, localCustom }: Note) {
+    if (localCustom === undefined) return
+    this.notes.set(idClient, localCustom)
+    await keep('notes', this.account, idClient, { idClient, localCustom })
+  }
+
+  enterSession(id: string) {
+    this.openSession = id
+  }
+
+  private written(draft: NewMessage | Pick<NewFile, 'scene' | 'to' | 'type' | 'file'>): ImMessage {
+    return {
+      ...draft,
+      idClient: newId(),
+      sessionId: `${draft.scene}-${draft.to}`,
+      from: this.account,
+      flow: 'out',
+      time: lastTime,
+    }
+  }
+
+  private async deliver(unsent: Unsent, hooks?: UploadHooks) {
+    const { message, session, error } = await this.outbox.deliver(unsent, hooks)
+    if (session) this.events.sessionChanged(this.seen(session))
+    return { message: session ? this.taken(message) : message, error }
+  }
+
+  /* ---- people ---- */
+
+  async findUsers(accounts: string[]) {
+    const unknown = accounts.filter((account) => !this.cards.has(account))
+    const found = unknown.length ? await this.questions.ask('cards', unknown) : []
+    return [...accounts.flatMap((account) => this.cards.get(account) ?? []), ...found]
+  }
+
+  async findUser(account: string) {
+    const [card] = await this.findUsers([account])
+    if (!card) throw new Error(`The chat service knows no account ${account}.`)
+    return card
+  }
+
+  changeMyCard(changes: CardChanges) {
+    return this.questions.ask('changeCard', changes)
+  }
+
+  befriend(account: string) {
+    return this.questions.ask('befriend', account)
+  }
+
+  unfriend(account: string) {
+    return this.questions.ask('unfriend', account)
+  }
+
+  listFriends() {
+    return this.questions.ask('friends')
+  }
+
+  async subscribe({ account }: Subscription) {
+    await this.questions.ask('isOnline', account)
+  }
+
+  /** Our service has no robots: a template stays as it is. */
+  readTemplate(content: unknown) {
+    return content
+  }
+
+  /** Our service keeps one size of each picture. */
+  thumbnail(address: string) {
+    return address
+  }
+}
+
+let lastTime = 0
+
+/** Ids sort in the order of their making. */
+function newId() {
+  lastTime = Math.max(Date.now(), lastTime + 1)
+  return `${lastTime}-${crypto.getRandomValues(new Uint32Array(4)).join('')}`
+}
+
+function socketAddress(address: string) {
+  const url = new URL(address, location.href)
+  url.protocol = url.protocol.replace('http', 'ws')
+  return url.href
+}
+
+/** One client for each account of this run, so that nothing an account has written waits in a client that is gone. */
+const clients = new Map<string, SocketClient>()
+
+export const createSocketClient: CreateChatClient = (settings, events) => {
+  const client = clients.get(settings.account) ?? new SocketClient(settings.account)
+  clients.set(settings.account, client)
+  client.start(settings, events)
+  return client
+}
