@@ -26,6 +26,9 @@ export function setUserInfo(patch: Partial<UserInfo>) {
   setStorage('userInfo', { ...(getStorage<UserInfo>('userInfo') || {}), ...patch })
 }
 
+/** Signs the user in to the chat, whose code is loaded now. */
+export const IMLogin = async () => (await import('@/store/im')).useImStore().IMLogin()
+
 /* ---- the app around the web view ---- */
 
 /** "zlb" inside the government-service host, "h5" in a plain web view; a change counts from the next start on. */

@@ -1,0 +1,145 @@
+import { expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { feedback } from '@/platform/feedback'
+import type { ImMessage } from '@/platform/chat/types'
+import { isMessage } from '@/store/im/window'
+import { tokenOf } from '../../backend/chat/accounts'
+import { conversations } from '../../backend/chat/sample'
+import { installChat } from './support/phones'
+
+const chat = installChat()
+type Phone = Awaited<ReturnType<typeof chat.phone>>
+
+const text = (to: string, text: string) => ({ type: 'text', scene: 'p2p', to, text }) as const
+const texts = (phone: Phone, session: string) => phone.msgs[session]?.map((message) => message.text)
+const accounts = (phone: Phone) => phone.friendslist.map(({ account }) => account)
+
+it('carries texts and pictures both ways and counts what is unread', async () => {
+  const [wang, shen] = [await chat.phone('106'), await chat.phone('102')]
+  const unread = shen.sessionMap['p2p-106']!.unread
+  await wang.sendMsg(text('102', '我到了'))
+  const askBackend = fetch
+  const photo = { blob: async () => new File(['禾'], 'photo.jpg', { type: 'image/jpeg' }) }
+  vi.stubGlobal('fetch', (address: string) => (address === 'blob:photo' ? photo : askBackend(address)))
+  await wang.sendFileMsg({ scene: 'p2p', to: '102', type: 'image', filePath: 'blob:photo' })
+  await vi.waitFor(() =>
+    expect(shen.sessionMap['p2p-106']).toMatchObject({ unread: unread + 2, user: { nick: '白鹭镇老王' } }),
+  )
+
+  shen.setCurrSession('p2p-106')
+  const [greeting, picture] = shen.currSessionMsgs.filter(isMessage).slice(-2)
+  expect(greeting).toMatchObject({ type: 'text', text: '我到了', flow: 'in' })
+  expect(await (await fetch(picture!.file!.url)).text()).toBe('禾')
+  await vi.waitFor(() => expect(wang.sessionMap['p2p-102']!.peerReadTime).toBe(picture!.time))
+  expect(shen.sessionMap['p2p-106']!.unread).toBe(0)
+
+  wang.setCurrSession('p2p-102')
+  await shen.sendMsg(text('106', '稍等'))
+  await vi.waitFor(() => expect(wang.currSessionRecMsg).toMatchObject({ text: '稍等', flow: 'in' }))
+  await vi.waitFor(() => expect(shen.sessionMap['p2p-106']!.peerReadTime).toBe(wang.currSessionRecMsg.time))
+})
+
+it('changes the friend lists of both', async () => {
+  const [wang, zhou] = [await chat.phone('106'), await chat.phone('103')]
+  await wang.addFriend('103')
+  await vi.waitFor(() => expect(accounts(zhou)).toContain('106'))
+  expect(wang.friendslist.at(-1)).toMatchObject({ account: '103', nick: '青禾优选', gender: '女', isFriend: true })
+
+  const others = accounts(zhou).filter((account) => account !== '106')
+  await zhou.deleteFriend('106')
+  expect(accounts(zhou)).toEqual(others)
+  await vi.waitFor(() => expect(accounts(wang)).not.toContain('103'))
+  expect(wang.userInfos['103']).toMatchObject({ nick: '青禾优选', isFriend: false })
+})
+
+it('sends what was written without a connection in order and once, also to somebody who comes later', async () => {
+  const wang = await chat.phone('106')
+  await wang.sendMsg(text('103', '一'))
+  chat.stopService()
+  await vi.waitFor(() => expect(wang.connectState).toBe('重连中...'))
+  const sending = ['二', '三', '四'].map((words) => wang.sendMsg(text('103', words)))
+  loseOneAnswer()
+  await chat.startService()
+  await Promise.all(sending)
+
+  expect(texts(wang, 'p2p-103')).toEqual(['一', '二', '三', '四'])
+  const qing = await chat.phone('103')
+  expect(texts(qing, 'p2p-106')).toEqual(['一', '二', '三', '四'])
+  expect(qing.sessionMap['p2p-106']!.unread).toBe(4)
+})
+
+/** The connection breaks when the service has a message and is about to say so. */
+function loseOneAnswer() {
+  const { send } = WebSocket.prototype
+  let lost = false
+  vi.spyOn(WebSocket.prototype, 'send').mockImplementation(function (this: WebSocket, data) {
+    if (lost || !String(data).includes('"result":{"message"')) return Reflect.apply(send, this, [data])
+    lost = true
+    this.terminate()
+  })
+}
+
+it('stays away after a login elsewhere, and keeps what was written for the next login', async () => {
+  const wang = await chat.phone('106')
+  const tablet = new chat.Socket(`ws://${location.host}/api/chat`)
+  tablet.on('open', () =>
+    tablet.send(JSON.stringify({ account: '106', token: tokenOf('106'), device: 'iOS', signIn: 'tablet' })),
+  )
+  await vi.waitFor(() => expect(wang.connectState).toBe('未连接'))
+  expect(feedback.modal?.content).toBe('你的帐号于被手机版踢出下线，请确定帐号信息安全!')
+
+  const sending = wang.sendMsg(text('102', '还在吗'))
+  wang.chatClient!.connect()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect([wang.connectState, tablet.readyState]).toEqual(['未连接', WebSocket.OPEN])
+
+  await wang.IMLogin()
+  await sending
+  expect(texts(wang, 'p2p-102')!.at(-1)).toBe('还在吗')
+  await vi.waitFor(() => expect(tablet.readyState).toBe(WebSocket.CLOSED))
+})
+
+it('does not ask again with a token that the service refuses', async () => {
+  const wang = await chat.phone('106')
+  wang.initNimSDK({ uid: '106', sdktoken: 'stale' })
+  await vi.waitFor(() => expect(wang.connectState).toBe('未连接'))
+  wang.chatClient!.connect()
+  expect(wang.connectState).toBe('未连接')
+  await wang.IMLogin()
+  await vi.waitFor(() => expect(wang.connectState).toBe('已连接'))
+})
+
+it('shows nothing of the person before, even if the new one can not connect', async () => {
+  const phone = await chat.phone('106')
+  phone.setCurrSession('p2p-102')
+  chat.use('101')
+  chat.fault('im/create', { status: 500 })
+  await expect(phone.IMLogin()).rejects.toBe('登录失败')
+  const { friendslist, sessionlist, msgs, currSessionMsgs, userInfos, myInfo } = phone
+  expect({ friendslist, sessionlist, msgs, currSessionMsgs, userInfos, myInfo }).toEqual({
+    friendslist: [],
+    sessionlist: [],
+    msgs: {},
+    currSessionMsgs: [],
+    userInfos: {},
+    myInfo: {},
+  })
+})
+
+it('opens a session of 5,000 messages with no more than one of a few hundred', async () => {
+  const messages = Array.from({ length: 5000 }, (_, index) => ({
+    idClient: `old-${index}`,
+    scene: 'p2p' as const,
+    type: 'text' as const,
+    from: index % 2 ? '106' : '103',
+    to: index % 2 ? '103' : '106',
+    time: Date.now() - 10_000_000 + index * 1000,
+    text: `${index}`,
+  }))
+  chat.rows(conversations).push({ members: ['106', '103'], messages, read: { 106: Date.now() } })
+  const wang = await chat.phone('106')
+  wang.setCurrSession('p2p-103')
+  expect(texts(wang, 'p2p-103')).toHaveLength(100)
+  expect(wang.currSessionMsgs.filter(isMessage)).toHaveLength(36)
+  expect(wang.currSessionMsgs.at(-1)).toMatchObject({ text: '4999' } satisfies Partial<ImMessage>)
+})
