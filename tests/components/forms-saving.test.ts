@@ -103,7 +103,7 @@ test.each([
   await pass(50)
   openPage('/pages/a/detail?id=2')
   await pass(1600)
-  expect(routes()).toEqual(['list', 'detail'])
+  expect(getPages().map(({ fullPath }) => fullPath)).toEqual(['/pages/a/list', '/pages/a/detail?id=2'])
   expect(refresh).not.toHaveBeenCalled()
 })
 
