@@ -1,0 +1,53 @@
+import { mount } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { openAddress } from '@/platform/device'
+import { chooseLocation, getLocation } from '@/platform/location'
+import { configureMaps } from '@/platform/maps'
+import { getPages, goBack, startPages } from '@/platform/pages'
+import PageStack from '@/platform/PageStack.vue'
+import { installBackend } from '../support/backend'
+
+installBackend()
+configureMaps({ streetTiles: '', satelliteTiles: '', places: '/api/outside/places' })
+const app = mount(PageStack, { props: { appName: '试验' }, attachTo: document.body })
+await startPages({ entry: '/pages/common/web', home: '/pages/common/web' })
+
+test('an address leaves the app, opens a screen of it, or does nothing', async () => {
+  const followed: string[] = []
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+    followed.push(this.href)
+  })
+  for (const address of ['https://a.example/x?y=1', 'javascript:alert(1)', 'data:text/html,x', '']) openAddress(address)
+  expect(followed).toEqual(['https://a.example/x?y=1'])
+
+  openAddress('/pages/common/sharePage?url=a')
+  await vi.waitFor(() => expect(getPages().at(-1)?.fullPath).toBe('/pages/common/sharePage?url=a'))
+  await goBack()
+})
+
+function locateAt(answer: (found: PositionCallback, failed: PositionErrorCallback) => void) {
+  Object.defineProperty(navigator, 'geolocation', { configurable: true, value: { getCurrentPosition: answer } })
+}
+
+test('the position of the device is moved onto the maps, and a refusal says what to do', async () => {
+  locateAt((found) => found({ coords: { longitude: 116.3975, latitude: 39.9087 } } as GeolocationPosition))
+  const { longitude, latitude } = await getLocation()
+  expect(longitude).toBeCloseTo(116.40374, 4)
+  expect(latitude).toBeCloseTo(39.9101, 4)
+
+  locateAt((_, failed) => failed({ code: 1, PERMISSION_DENIED: 1 } as GeolocationPositionError))
+  await expect(getLocation()).rejects.toEqual({ errMsg: expect.stringContaining('允许使用定位') })
+})
+
+test('a place is chosen with its name, and leaving without one answers nothing', async () => {
+  const start = { longitude: 120, latitude: 30 }
+  const place = chooseLocation(start)
+  const confirm = await vi.waitFor(() => app.get('.confirm:not(:disabled)'))
+  await confirm.trigger('click')
+  expect(await place).toEqual({ ...start, name: expect.any(String), address: expect.stringContaining('澄溪市') })
+
+  const nothing = chooseLocation(start)
+  await vi.waitFor(() => app.get('.confirm'))
+  history.back()
+  expect(await nothing).toBeUndefined()
+})
