@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process'
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { type Browser, type BrowserContextOptions, chromium, type LaunchOptions, type Page } from 'playwright-core'
 import { afterAll, beforeAll, inject } from 'vitest'
 
 function chromiumPath() {
@@ -7,10 +7,10 @@ function chromiumPath() {
 }
 
 /** A browser for this file's tests; each call of the result is a new phone with its own storage. */
-export function phones() {
+export function phones(options: LaunchOptions = {}) {
   let browser: Browser
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath: chromiumPath() })
+    browser = await chromium.launch({ executablePath: chromiumPath(), ...options })
   })
   afterAll(() => browser.close())
 

@@ -1,0 +1,58 @@
+import { mkdtempSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { encodeQR } from 'qr'
+import { expect, test } from 'vitest'
+import { phones } from './support/phone'
+
+/** A film of a QR code, as the browser's pretended camera plays it. */
+function filmOf(text: string) {
+  const [width, height, cell] = [640, 480, 8]
+  const light = Buffer.alloc(width * height, 200)
+  encodeQR(text, 'raw').forEach((row, y) =>
+    row.forEach((dark, x) => {
+      const corner = (y + 5) * cell * width + (x + 20) * cell
+      for (let line = 0; line < cell; line++)
+        light.fill(dark ? 20 : 235, corner + line * width, corner + line * width + cell)
+    }),
+  )
+  const colour = Buffer.alloc((width * height) / 2, 128)
+  const frame = Buffer.concat([Buffer.from('FRAME\n'), light, colour])
+  const file = join(mkdtempSync(join(tmpdir(), 'film-')), 'code.y4m')
+  writeFileSync(file, Buffer.concat([Buffer.from(`YUV4MPEG2 W${width} H${height} F15:1\n`), frame, frame]))
+  return file
+}
+
+const newPhone = phones({
+  args: [
+    '--use-fake-device-for-media-stream',
+    '--use-fake-ui-for-media-stream',
+    `--use-file-for-fake-video-capture=${filmOf('https://trace.example/7')}`,
+  ],
+})
+
+test('the back button leaves a web page at once, however far the user went inside it', async () => {
+  const page = await newPhone()
+  await page.route('https://outside.example/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: `<a href="${route.request().url()}x">next</a>` }),
+  )
+  await page.goto('./#/pages/login/loginPhone')
+  await page.getByPlaceholder('请输入手机号').waitFor()
+  await page.evaluate(() => (location.hash = '/pages/common/web?url=https://outside.example/'))
+  const inside = page.frameLocator('iframe')
+  await inside.locator('[href$="/x"]').click()
+  await inside.locator('[href$="/xx"]').click()
+  await inside.locator('[href$="/xxx"]').waitFor()
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.getByPlaceholder('请输入手机号').waitFor()
+  expect(page.url()).toContain('#/pages/login/loginPhone')
+})
+
+test('the camera screen closes by itself when it has read a code', async () => {
+  const page = await newPhone()
+  await page.goto('./#/pages/login/loginPhone')
+  await page.getByPlaceholder('请输入手机号').waitFor()
+  await page.evaluate(() => (location.hash = '/pages/common/scanForH5Code'))
+  await page.locator('video').waitFor()
+  await page.getByPlaceholder('请输入手机号').waitFor()
+})
