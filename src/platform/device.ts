@@ -39,7 +39,7 @@ function follow(address: string) {
 }
 
 export function makePhoneCall(phone: string) {
-  follow(`tel:${phone.replace(/[^\d+*]/g, '')}`)
+  follow(`tel:${phone}`)
 }
 
 /** Whether an address leads to a page or file of the web; script and data addresses don't. */
@@ -56,4 +56,9 @@ export function openAddress(address: string) {
 /** Opens a web address beside the app. */
 export function openWindow(address: string) {
   if (address && isWebAddress(address)) window.open(address, '_blank', 'noopener')
+}
+
+export function hideKeyboard() {
+  const { activeElement } = document
+  if (activeElement instanceof HTMLElement) activeElement.blur()
 }

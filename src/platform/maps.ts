@@ -18,7 +18,7 @@ export interface Place extends Position {
 export const mapServices = {
   streetTiles: '',
   satelliteTiles: '',
-  /** Answers `{ longitude, latitude }` with the places there, the nearest first. */
+  /** Is sent `longitude` and `latitude`; answers `{ result: Place[] }`, the nearest first. */
   places: '',
 }
 
