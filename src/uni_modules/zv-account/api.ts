@@ -36,6 +36,8 @@ export interface EnterpriseRole {
   /** The business licence. */
   photo: string
   enterpriseAddress: string
+  /** The detailed address. */
+  address: string
   contacts: string
   phone: string
 }
