@@ -7,6 +7,11 @@ const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR
 
+/** "2023-01-01 12:00:00"; whether the month has that day is not looked at. */
+export function checkDateTime(text: string) {
+  return /^[1-9]\d{3}-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])\s+([01]\d|2[0-3]):[0-5]\d:[0-5]\d$/.test(text)
+}
+
 /** Reads a date text in local time; only the ISO form with its "T" may say otherwise. */
 export function readDate(text: string) {
   return new Date(text.includes('T') ? text : text.replaceAll('-', '/'))
@@ -52,6 +57,11 @@ export function beforeTime(milliseconds: number | string) {
   const date = new Date(time)
   const year = date.getFullYear() === new Date().getFullYear() ? '' : '{y}-'
   return formatTime(date, `${year}${date.getMonth() + 1}-{d} {h}:{i}`)
+}
+
+/** The same for a date text of the back end; one that can't be read gives nothing. */
+export function timeAgo(text?: string | null) {
+  return beforeTime(readDate(text ?? '').getTime())
 }
 
 function range(first: number, last: number) {

@@ -49,6 +49,8 @@ export interface NewsModule {
   coverMin?: number
   /** 0: publications carry no cover. */
   coverMax?: number
+  /** Set by `prepareModule`: list items show how many readers like them. */
+  isLike?: boolean
 }
 
 export interface NewsCategory {

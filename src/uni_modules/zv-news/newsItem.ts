@@ -1,0 +1,34 @@
+import { timeAgo } from '@/utils/DateUtil'
+import type { NewsBrief, NewsModule } from './api'
+
+/** A news record as the lists draw it. */
+export interface NewsItem extends NewsBrief {
+  /** Every picture; `cover` is the first of them. */
+  covers: string[]
+  /** How long ago it was written. */
+  formatTime: string
+}
+
+export function prepareNews(record: NewsBrief): NewsItem {
+  const covers = record.cover ? record.cover.split(',') : []
+  return { ...record, cover: covers[0] ?? '', covers, formatTime: timeAgo(record.createTime) }
+}
+
+export function prepareModule(module: NewsModule): NewsModule {
+  return { ...module, isLike: Boolean(module.supportOperation?.includes('LIKE')) }
+}
+
+function escapeHtml(text: string) {
+  return text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`)
+}
+
+/** Puts a record's fields into the marks of a module's own template, each into the first mark of its name. */
+export function getFliterRichText(template: string, item: NewsItem) {
+  const fields = new Map<string, unknown>(Object.entries(item))
+  return template.replace(/\{\{([^{}]+)\}\}/g, (mark, name: string) => {
+    if (!fields.has(name)) return mark
+    const value = fields.get(name)
+    fields.delete(name)
+    return escapeHtml(String(value ?? ''))
+  })
+}
