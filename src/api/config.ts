@@ -25,6 +25,21 @@ export const config = {
   chatService: setting('CHAT_SERVICE', '/api/chat'),
   chatKey: setting('CHAT_KEY', 'development'),
   analyticsId: setting('ANALYTICS_ID', '7390418826'),
+  /** The floor page of the home tab: inside the host in large and in normal type, then in the two other builds. */
+  homePositions: {
+    hostElder: setting('HOME_HOST_ELDER', '1722176885753749505'),
+    host: setting('HOME_HOST', '1638832748816605186'),
+    hw: setting('HOME_HW', '1732590620037414914'),
+    other: setting('HOME', '1681687557407875073'),
+  },
+  /** The news module in which growers talk to each other. */
+  exchangeModule: setting('EXCHANGE_MODULE', '1628999051112296450'),
+  /** How addresses in the provincial service's farm produce codes begin, scheme included. */
+  provincialCodes: setting('PROVINCIAL_CODES', 'https://codes.example.com/'),
+  arDemo: setting('AR_DEMO', 'https://ar.example.com/'),
+  hotline: setting('HOTLINE', '12316'),
+  /** Who provides the services inside the host, as the home tab's foot says. */
+  provider: setting('PROVIDER', '本服务由政务服务网、澄溪市农业农村局提供'),
 }
 
 /** Built for the government-service host app. */

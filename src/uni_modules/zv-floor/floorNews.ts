@@ -1,0 +1,22 @@
+import type { NewsDetail } from '@/uni_modules/zv-news/api'
+import type { NewsItem } from '@/uni_modules/zv-news/newsItem'
+
+/** What a floor and the related links of an article show of a news record; its time is written out already. */
+export type FloorNews = Pick<NewsDetail, 'title' | 'createTime' | 'publisherName' | 'likeNum' | 'readNum' | 'tags'> & {
+  id?: string
+  cover: string | null
+}
+
+export function toNewsItem({ id = '', cover, likeNum, readNum, ...news }: FloorNews): NewsItem {
+  const covers = cover ? cover.split(',') : []
+  return {
+    ...news,
+    id,
+    cover: covers[0] ?? '',
+    covers,
+    publisherName: news.publisherName ?? '',
+    formatTime: news.createTime,
+    likeCount: likeNum,
+    readCount: readNum ?? 0,
+  }
+}
