@@ -27,12 +27,22 @@ const inner = (innerLinkType: string, innerLinkId: string): ClickEffect => ({
 
 const floorPage = (position: string) => inner('FloorLinkOption_SINGLE', position)
 
+interface Tile {
+  title: string
+  icon: string
+  target: ClickEffect
+}
+
 /** A round icon with its name; the name alone makes its link code. */
-const tile = (title: string, icon: string, target: ClickEffect = code(title)): FloorElement => ({
-  title,
-  img_url: picture('icon', icon),
-  ...target,
-})
+const tile = (title: string, icon: string, target: ClickEffect = code(title)): Tile => ({ title, icon, target })
+
+/** Rows of tiles whose colours take turns. */
+const tiles = (...list: Tile[]) =>
+  floor(
+    'horizontal_list',
+    list.map(({ title, icon, target }, index) => ({ title, img_url: picture('icon', icon, String(index)), ...target })),
+    { top: 0 },
+  )
 
 const slide = (seed: string, caption: string, target: ClickEffect): FloorElement => ({
   img_url: picture('banner', seed, caption),
@@ -48,20 +58,20 @@ const image = (img_url: string, target?: ClickEffect): FloorElement => ({
 })
 
 const heading = (text: string, target?: ClickEffect) =>
-  floor('image', [image(picture('heading', 'plain', text), target)], { top: 8 })
+  floor('image', [image(picture('heading', 'plain', target ? `${text}|查看全部 ›` : text), target)], { top: 8 })
 
-const panels = (...list: [icon: string, caption: string, target: ClickEffect][]) =>
+const panels = (top: number, ...list: [icon: string, caption: string, target: ClickEffect][]) =>
   floor(
     'image',
     list.map(([icon, caption, target]) => image(picture('panel', icon, caption), target)),
-    { left: 12, right: 12 },
+    { left: 10, right: 10, top },
   )
 
 const articles = (...list: [id: string, templateId: string][]) =>
   floor(
     'portrait_list',
     list.map(([id, templateId]) => ({ templateId, ...inner('NewsLinkOption_SINGLE', id) })),
-    { top: 6 },
+    { top: 0 },
   )
 
 const special = (specialId: string) => floor('special', [{ type: 'NOT_CLICK', specialId }])
@@ -83,7 +93,7 @@ const home: Page = {
       slide('trace', '扫一扫 知来处|全程记录上链，放心带回家', code('溯源查询')),
       slide('lesson', '田间课堂开讲啦|农技专家在线教你种好菜', code('教育培训')),
     ]),
-    floor('horizontal_list', [
+    tiles(
       tile('溯源查询', 'qrcode'),
       tile('农机服务', 'tractor', code('农机')),
       tile('市场价格', 'chart-line'),
@@ -94,11 +104,16 @@ const home: Page = {
       tile('教育培训', 'school'),
       tile('病虫害', 'bug'),
       tile('全部服务', 'apps', floorPage(allServices)),
-    ]),
+    ),
     special('KAV-WEATHER'),
     special('KAV-broadcast'),
-    panels(['scan', '扫码溯源|看看它从哪来', code('扫码溯源')], ['cpu', '智慧基地|温湿度随时看', code('物联网管控')]),
     panels(
+      6,
+      ['scan', '扫码溯源|看看它从哪来', code('扫码溯源')],
+      ['cpu', '智慧基地|温湿度随时看', code('物联网管控')],
+    ),
+    panels(
+      0,
       ['microphone', '说句话找服务|语音导航', code('语音识别')],
       ['messages', '产业交流|问问老把式', code('产业交流')],
     ),
@@ -112,7 +127,7 @@ const services: Page = {
   title: '全部服务',
   list: [
     heading('溯源与品牌'),
-    floor('horizontal_list', [
+    tiles(
       tile('溯源查询', 'qrcode'),
       tile('扫码溯源', 'scan'),
       tile('溯源录入', 'edit'),
@@ -121,9 +136,9 @@ const services: Page = {
       tile('溯源作业', 'clipboard-list'),
       tile('质量监管', 'message-report'),
       tile('公共品牌', 'award'),
-    ]),
+    ),
     heading('生产与服务'),
-    floor('horizontal_list', [
+    tiles(
       tile('农机', 'tractor'),
       tile('病虫害', 'bug'),
       tile('物联网管控', 'cpu'),
@@ -138,9 +153,9 @@ const services: Page = {
       tile('语音识别', 'microphone'),
       tile('商城', 'shopping-cart'),
       tile('搜索', 'search'),
-    ]),
+    ),
     heading('产业分析'),
-    floor('horizontal_list', [
+    tiles(
       tile('销售布局', 'map-2'),
       tile('品牌优价', 'medal'),
       tile('生长模型', 'plant-2'),
@@ -151,9 +166,9 @@ const services: Page = {
       tile('种植决策', 'seedling'),
       tile('投资决策', 'chart-pie'),
       tile('禾芷种植选型', 'leaf'),
-    ]),
+    ),
     heading('其他'),
-    floor('horizontal_list', [
+    tiles(
       tile('提示', 'bell', code('提示', '你好，欢迎来到澄溪')),
       tile('三级页面', 'photo', {
         type: 'CUSTOM_PAGE',
@@ -184,15 +199,15 @@ const services: Page = {
       tile('待办流程', 'checklist', inner('BpmUpComingSingleLinkOption', '1')),
       tile('手绘地图', 'map', inner('MpLinkOption', '1')),
       tile('无跳转', 'ban', { type: 'NOT_CLICK' }),
-    ]),
+    ),
   ],
 }
 
-const themed = (title: string, banner: string, tiles: FloorElement[], ...news: [string, string][]): Page => ({
+const themed = (title: string, banner: string, links: Tile[], ...news: [string, string][]): Page => ({
   title,
   list: [
     floor('banner', [slide(banner, title, { type: 'NOT_CLICK' })]),
-    floor('horizontal_list', tiles),
+    tiles(...links),
     heading('相关资讯'),
     articles(...news),
   ],

@@ -46,9 +46,10 @@ const weathers: Record<string, string> = {
 const hairs = ['#3a2f2b', '#5c4632', '#8b8f92'] as const
 
 export const signs: Record<string, Sign> = {
-  icon: (random, _, seed) =>
+  /** Its text may name one of the colours by number. */
+  icon: (random, text, seed) =>
     svg(
-      `<defs>${gradient('tile', choose(random, colours))}</defs><circle cx="50" cy="50" r="50" fill="url(#tile)"/><path fill="#fff" opacity=".14" d="M2 40A50 50 0 0 1 98 40C70 30 30 30 2 40z"/><g color="#fff">${at(24, 24, 2.17, icon(seed))}</g>`,
+      `<defs>${gradient('tile', colours[Number(text || NaN) % colours.length] ?? choose(random, colours))}</defs><circle cx="50" cy="50" r="50" fill="url(#tile)"/><path fill="#fff" opacity=".14" d="M2 40A50 50 0 0 1 98 40C70 30 30 30 2 40z"/><g color="#fff">${at(24, 24, 2.17, icon(seed))}</g>`,
       [100, 100],
     ),
 
@@ -69,16 +70,19 @@ ${text && `<text x="44" y="168" font-size="50" font-weight="700" fill="#fff" let
     const [title, detail = ''] = text.split('|')
     const [light, deep] = choose(random, colours)
     return svg(
-      `<defs>${gradient('tile', ['#fff', light])}</defs><rect width="330" height="150" rx="18" fill="#fff"/><rect width="330" height="150" rx="18" fill="url(#tile)" opacity=".3"/><g color="${deep}" opacity=".9">${at(232, 44, 3, icon(seed))}</g><text x="24" y="68" font-size="31" font-weight="700" fill="#1c2b25">${escape(title)}</text><text x="24" y="104" font-size="20" fill="#52635b">${escape(detail)}</text>`,
-      [330, 150],
+      `<rect x="6" y="6" width="333" height="152" rx="20" fill="#fff"/><rect x="6" y="6" width="333" height="152" rx="20" fill="${light}" opacity=".14"/><circle cx="272" cy="82" r="44" fill="#fff"/><g color="${deep}">${at(246, 56, 2.17, icon(seed))}</g><text x="30" y="78" font-size="30" font-weight="700" fill="#1c2b25">${escape(title)}</text><text x="30" y="114" font-size="21" fill="#52635b">${escape(detail)}</text>`,
+      [345, 164],
     )
   },
 
-  heading: (_, text) =>
-    svg(
-      `<rect x="32" y="28" width="7" height="32" rx="3.5" fill="#1f7f58"/><text x="52" y="56" font-size="34" font-weight="700" fill="#1c2421">${escape(text)}</text>`,
-      [690, 84],
-    ),
+  /** The title of a group; what follows a "|" stands at the right end. */
+  heading: (_, text) => {
+    const [title, more = ''] = text.split('|')
+    return svg(
+      `<rect x="32" y="30" width="7" height="32" rx="3.5" fill="#1f7f58"/><text x="52" y="58" font-size="34" font-weight="700" fill="#1c2421">${escape(title)}</text><text x="718" y="56" font-size="26" fill="#5a6661" text-anchor="end">${escape(more)}</text>`,
+      [750, 84],
+    )
+  },
 
   document: (random, text) =>
     svg(
