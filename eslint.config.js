@@ -32,7 +32,17 @@ export default typescript.config(
     rules: {
       'no-restricted-imports': [
         'error',
-        { patterns: ['@/api/*', '@/components/*', '@/mixins/*', '@/pages/*', '@/store/*', '@/uni_modules/*', '@/utils/*'] },
+        {
+          patterns: [
+            '@/api/*',
+            '@/components/*',
+            '@/mixins/*',
+            '@/pages/*',
+            '@/store/*',
+            '@/uni_modules/*',
+            '@/utils/*',
+          ],
+        },
       ],
     },
   },

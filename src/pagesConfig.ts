@@ -128,11 +128,18 @@ export const pagesConfig: PagesConfig = {
     page('pages/pestControl/government/plantPrevetion1', '柑橘黄龙病防控详情', { enablePullDownRefresh: false }),
     page('pages/pestControl/government/plantMonitorList', '重大农业植物疫情监测表', { enablePullDownRefresh: false }),
     page('pages/pestControl/government/newTreeList', '新调入苗木登记和复检报备表', { enablePullDownRefresh: false }),
-    page('pages/pestControl/government/plantMonitorDetail', '重大农业植物疫情监测详情', { enablePullDownRefresh: false }),
-    page('pages/pestControl/government/newTreeDetail', '新调入苗木登记和复检报备详情', { enablePullDownRefresh: false }),
+    page('pages/pestControl/government/plantMonitorDetail', '重大农业植物疫情监测详情', {
+      enablePullDownRefresh: false,
+    }),
+    page('pages/pestControl/government/newTreeDetail', '新调入苗木登记和复检报备详情', {
+      enablePullDownRefresh: false,
+    }),
     page('pages/pestControl/government/redFireAntList', '红火蚁定点监测报表', { enablePullDownRefresh: false }),
     page('pages/pestControl/government/redFireAntDetail', '红火蚁定点监测详情', { enablePullDownRefresh: false }),
-    forRole('2', page('pages/pestControl/government/pestMonitorManage', '病虫害测报总管理', { enablePullDownRefresh: false })),
+    forRole(
+      '2',
+      page('pages/pestControl/government/pestMonitorManage', '病虫害测报总管理', { enablePullDownRefresh: false }),
+    ),
     page('pages/pestControl/government/pestMonitorDetail1', '诱虫灯记载详情', { enablePullDownRefresh: false }),
     page('pages/pestControl/government/pestMonitorDetail2', '智能灯记载详情', { enablePullDownRefresh: false }),
     page('pages/pestControl/government/pestMonitorDetail3', '高空灯记载详情', { enablePullDownRefresh: false }),
@@ -243,25 +250,15 @@ export const pagesConfig: PagesConfig = {
     },
     {
       root: 'uni_modules/zv-floor/pages',
-      pages: [
-        page('home', '楼层首页'),
-        page('mallIndex', '商城'),
-        page('richText', ''),
-      ],
+      pages: [page('home', '楼层首页'), page('mallIndex', '商城'), page('richText', '')],
     },
     {
       root: 'uni_modules/zv-message/pages',
-      pages: [
-        page('letterContent', '消息'),
-      ],
+      pages: [page('letterContent', '消息')],
     },
     {
       root: 'uni_modules/zv-gather/pages',
-      pages: [
-        page('resourceList', '资源列表'),
-        page('resourceEdit', '编辑资源'),
-        page('resourceDetail', '查看资源'),
-      ],
+      pages: [page('resourceList', '资源列表'), page('resourceEdit', '编辑资源'), page('resourceDetail', '查看资源')],
     },
     {
       root: 'uni_modules/app-vavavor/pages',
@@ -494,10 +491,7 @@ export const pagesConfig: PagesConfig = {
     },
     {
       root: 'uni_modules/zv-weather/pages',
-      pages: [
-        page('index', '气象数据'),
-        page('weatherEarlyWarningDetail', '预警详情'),
-      ],
+      pages: [page('index', '气象数据'), page('weatherEarlyWarningDetail', '预警详情')],
     },
   ],
 }

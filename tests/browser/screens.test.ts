@@ -21,7 +21,10 @@ test('every address opens its titled screen without its parameters and throws no
       await page.goto(`./#${screen.path}`)
       const frame = page.locator(`.page[data-route="${screen.meta.pagePath}"]`)
       await frame.waitFor({ timeout: 10000 }).catch(() => faults.push(`${current}: no frame`))
-      const title = await frame.locator('.title-bar h1').textContent({ timeout: 1000 }).catch(() => undefined)
+      const title = await frame
+        .locator('.title-bar h1')
+        .textContent({ timeout: 1000 })
+        .catch(() => undefined)
       const expected = screen.meta.windowTop ? screen.frame.navigationBarTitleText : undefined
       if (title !== expected) faults.push(`${current}: title "${title}" instead of "${expected}"`)
     }

@@ -23,7 +23,11 @@ const log: string[] = []
 
 vi.mock('virtual:screens', () => {
   const screen = (pagePath: string, frame = {}) => ({
-    route: { path: `/${pagePath}`, frame: { navigationBarTitleText: pagePath, ...frame }, meta: { pagePath, ...frame } },
+    route: {
+      path: `/${pagePath}`,
+      frame: { navigationBarTitleText: pagePath, ...frame },
+      meta: { pagePath, ...frame },
+    },
     load: async () => ({ default: Probe }),
   })
   const tab = { isTabBar: true }

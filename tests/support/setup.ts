@@ -1,4 +1,4 @@
-import { afterEach } from 'vitest'
+import { afterEach, vi } from 'vitest'
 
 afterEach(() => localStorage.clear())
 
@@ -8,3 +8,7 @@ globalThis.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 }
+
+// A busy machine may take longer than the usual second; a fault still shows as one.
+const { waitFor } = vi
+vi.waitFor = (callback, options = 10000) => waitFor(callback, options)

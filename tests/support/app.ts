@@ -1,0 +1,57 @@
+import { mount } from '@vue/test-utils'
+import { createPinia } from 'pinia'
+import { expect, vi } from 'vitest'
+import { nextTick } from 'vue'
+import { getPages, relaunch, startPages } from '@/platform/pages'
+import PageStack from '@/platform/PageStack.vue'
+
+function errorHandler(reason: unknown) {
+  if (reason instanceof Error) throw reason
+}
+
+/** The whole app in the test's document; screens open, answer taps and lead on as for the user. */
+export async function startApp() {
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe() {}
+      unobserve() {}
+      disconnect() {}
+    },
+  )
+  location.hash = '#/pages/index/release'
+  mount(PageStack, {
+    props: { appName: '试验' },
+    global: { plugins: [createPinia()], config: { errorHandler } },
+    attachTo: document.body,
+  })
+  await startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })
+
+  const screen = () => document.querySelector<HTMLElement>('.page:not(.covered)')!
+  const shown = (text: string) => vi.waitFor(() => expect(screen().textContent).toContain(text))
+
+  return {
+    screen,
+    shown,
+    route: () => getPages().at(-1)!.fullPath,
+    async open(address: string, text: string) {
+      await relaunch(address)
+      await shown(text)
+    },
+    /** Taps the button with this text or label; one in a dialog comes before those of the screen. */
+    tap(name: string) {
+      const buttons = [...document.querySelectorAll('button')].filter((button) => !button.closest('.covered'))
+      const button = buttons.findLast(({ textContent, ariaLabel }) => [textContent.trim(), ariaLabel].includes(name))
+      expect(button, `${name} in ${screen().textContent}`).toBeDefined()
+      button!.click()
+    },
+    /** Types into the field with this label, which keeps the focus. */
+    async type(label: string, text: string) {
+      const field = screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!
+      field.value = text
+      field.dispatchEvent(new Event('input'))
+      await nextTick()
+      return field
+    },
+  }
+}
