@@ -16,5 +16,10 @@ beforeEveryLoad(loginHook)
 beforeEveryLoad(() => void elderMode())
 if ($isZlb) void import('./utils/hostBridge').then(({ ZWJSBridgeReady }) => ZWJSBridgeReady())
 
-createApp(App).use(createPinia()).mount('#app')
+const app = createApp(App).use(createPinia())
+app.config.errorHandler = (reason) => {
+  // What the back end refused is no Error: the HTTP client has told the user about it.
+  if (reason instanceof Error) console.error(reason)
+}
+app.mount('#app')
 void startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })

@@ -24,7 +24,7 @@ export function keptRecord<T extends object>({ read, write }: Service<T>) {
     record,
     load: () =>
       inTurn(async () => {
-        const reply = await read()
+        const reply = await read()?.catch(() => undefined)
         if (reply?.success) record.value = reply.result ?? {}
       }),
     /** Without a patch, saves what the user has typed into the record. */

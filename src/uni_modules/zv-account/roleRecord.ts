@@ -29,8 +29,8 @@ export function roleRecord(type: RoleType | Ref<RoleType>) {
   })
 }
 
-/** What the member is as a producer, under a `type` that is always a number. */
-export async function askProducer(): Promise<Producer> {
-  const { result } = await $http.get<Producer | null>(accountApi.getRole)
-  return { ...result, type: Number(result?.type ?? 3) } as Producer
+/** What the member is as a producer, with a `type` that is always a number; none when the answer fails. */
+export async function askProducer() {
+  const reply = await $http.get<Producer | null>(accountApi.getRole).catch(() => undefined)
+  return reply && ({ ...reply.result, type: Number(reply.result?.type ?? 3) } as Producer)
 }
