@@ -1,0 +1,28 @@
+import { shallowReactive } from 'vue'
+import type { DictItem, PageResult } from '@/api/types'
+import { $http } from '@/utils/http'
+
+/** What a picker offers; each entry may hold more than its text and value. */
+export interface Choices<Entry extends DictItem = DictItem> {
+  list: Entry[]
+  /** Asks the back end anew; a picker that opens without entries does so. */
+  load?: () => Promise<void>
+}
+
+/** Choices from a path that answers a page or a plain list: none until it answers. */
+export function choices<Row extends object = DictItem>(
+  url: string,
+  query: Record<string, unknown>,
+  toItem: (row: Row) => DictItem,
+) {
+  const range = shallowReactive({
+    list: [] as (Row & DictItem)[],
+    async load() {
+      const { result } = await $http.get<PageResult<Row> | Row[] | null>(url, query)
+      const rows = Array.isArray(result) ? result : (result?.records ?? [])
+      range.list = rows.map((row) => ({ ...row, ...toItem(row) }))
+    },
+  })
+  range.load().catch(() => undefined)
+  return range
+}
