@@ -1,0 +1,82 @@
+import { reactive } from 'vue'
+import type { DetailDescription } from '@/components/record/detail-screen.vue'
+import { textRows } from '@/components/record/detailRow'
+import { findRecord } from '@/components/record/findRecord'
+import type { FormDescription } from '@/components/record/form-screen.vue'
+import { type FarmingMaterial, type ProduceRecord, suyuanApi, type UsedMaterial } from '../../../api'
+import { isIncomplete, materialList, recorded, recordFormMixin } from '../../../recordFormMixin'
+import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
+import { materialField, usedAmounts, usedRows } from '../usedMaterials'
+
+const newUse = () => ({ materialId: '', firm: '', amount: '', proportion: '', image: '' })
+
+export const fertilising = {
+  list: () => ({
+    ...workList('fertilizer', '用肥记录', usedAmounts),
+    addUrl: './fatAdd',
+    detailUrl: './fatDetail',
+  }),
+
+  form() {
+    const form = reactive({ type: 'fertilizer', ...newWork, expendList: [newUse()] })
+    const fields = workFields('用肥日期')
+    const materials = recordFormMixin().fatNameDics(3)
+
+    /** The maker only helps the user to recognise the material. */
+    const expendList = () =>
+      form.expendList.map(({ materialId, amount, proportion, image }) => ({ materialId, amount, proportion, image }))
+
+    function addUse() {
+      form.expendList.push(newUse())
+      return materials.load()
+    }
+
+    return {
+      ...recorded,
+      form,
+      infoList: () => [
+        ...fields,
+        {
+          title: '用肥',
+          type: 'GROUP',
+          rows: form.expendList,
+          add: addUse,
+          infoList: (use) => [
+            materialField('肥料名称', materials, use),
+            { title: '生产商', type: 'INPUT', prop: 'firm' },
+            { title: '用量（kg）', type: 'INPUT', prop: 'amount', inputmode: 'decimal' },
+            { title: '比例', type: 'INPUT', prop: 'proportion' },
+            { title: '图片', type: 'IMGPICKER', prop: 'image' },
+          ],
+        },
+        { title: '用肥成本', type: 'TEXT', value: '根据用量计算' },
+      ],
+      formCheck: () => workFault(form) || (expendList().some(isIncomplete) && '用肥情况不能为空'),
+      save: () => saveWork({ ...form, expendList: expendList() }),
+    } satisfies FormDescription<typeof form>
+  },
+
+  detail(): DetailDescription<ProduceRecord> {
+    const makers = reactive<Record<string, string>>({})
+
+    async function findMaker({ materialId }: UsedMaterial) {
+      const material = await findRecord<FarmingMaterial>(materialList, materialId)
+      if (material) makers[materialId] = material.firm
+    }
+
+    return {
+      url: suyuanApi.produceList,
+      getAfter: ({ expendList }) => expendList?.forEach(findMaker),
+      formConfig: (work) => [
+        ...workRows('用肥日期', work),
+        ...usedRows('用肥', work, (used) => ({
+          肥料名称: used.materialName,
+          生产商: makers[used.materialId] ?? used.firm,
+          '用量（kg）': used.amount,
+          比例: used.ratio,
+        })),
+        ...textRows({ 用肥成本: '根据用量计算' }),
+      ],
+    }
+  },
+}

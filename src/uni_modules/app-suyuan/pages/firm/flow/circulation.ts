@@ -1,0 +1,159 @@
+import { reactive } from 'vue'
+import { choices } from '@/components/record/choices'
+import type { DetailDescription } from '@/components/record/detail-screen.vue'
+import { textRows } from '@/components/record/detailRow'
+import type { FormDescription } from '@/components/record/form-screen.vue'
+import type { FormField } from '@/components/record/formField'
+import type { ListDescription } from '@/components/record/list-screen.vue'
+import { $http } from '@/utils/http'
+import { type FlowRecord, type Goods, suyuanApi } from '../../../api'
+import { isIncomplete, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
+
+interface IssuedMaterial {
+  materialId: string
+  materialName: string
+}
+
+const PACKAGE = '2'
+const LABEL = '1'
+
+/** Materials of the regional brand that the enterprise has been given. */
+const issuedMaterials = (type: string) =>
+  choices(
+    'ggpp/cxGgppMaterialApply-api/listByMy',
+    { pageNo: 1, pageSize: 10000, status: '3', type },
+    ({ materialId, materialName }: IssuedMaterial) => ({ value: materialId, text: materialName }),
+  )
+
+type Share = FlowRecord['batchDetail'][number]
+
+/** What one batch gave to the shipment. */
+const shareField = (share: Share): FormField<{ batchDetail: Share[] }> => ({
+  title: `批次-${share.batchId}`,
+  type: 'GROUP',
+  rows: [share],
+  infoList: () => [
+    { title: '流通批次', type: 'TEXT', prop: 'batchId' },
+    { title: '销售数量(kg）', type: 'INPUT', prop: 'sellWeight', inputmode: 'decimal' },
+    { title: '流通金额(元）', type: 'INPUT', prop: 'flowPrice', inputmode: 'decimal' },
+  ],
+})
+
+export const circulation = {
+  list(): ListDescription<FlowRecord> {
+    const { subjectId, placeFields } = recordFormMixin()
+    return {
+      url: suyuanApi.flowList,
+      queryParam: { subjectId },
+      filters: placeFields(),
+      card: ({ id, flowTime, batchDetail = [] }) => ({
+        id,
+        time: flowTime,
+        title: '流通记录',
+        details: [batchDetail.map(({ batchId, sellWeight }) => `${batchId} ${sellWeight}kg`).join()],
+      }),
+      addUrl: './flowAdd',
+      detailUrl: './flowDetail',
+      firstPageOnly: true,
+    }
+  },
+
+  form() {
+    const form = reactive({
+      flowTime: '',
+      flowType: '',
+      goodsId: '',
+      plantType: '',
+      pack: '',
+      packCount: '',
+      identifying: '',
+      identifyingCount: '',
+      area: '',
+      address: '',
+      batchId: '',
+      batchDetail: [] as Share[],
+      deliveryWay: '',
+      warehouse: '',
+      makeCargo: '',
+      photo: '',
+    })
+    const { subjectId, dictionary, getBatchList } = recordFormMixin()
+    const flowTypes = dictionary('source_flow_type')
+    const deliveryWays = dictionary('source_delivery_way')
+    const batches = getBatchList()
+    const warehouses = dictionary(`cx_source_wearhouse,name,id,subject_id=${subjectId}`)
+    const packages = issuedMaterials(PACKAGE)
+    const labels = issuedMaterials(LABEL)
+    const goods = choices(suyuanApi.productDics, { pageNo: 1, pageSize: 10000, subjectId }, ({ id, title }: Goods) => ({
+      value: id,
+      text: title,
+    }))
+    const plantTypes = dictionary('source_production_type')
+
+    /** Each chosen batch is asked for its share; a changed choice starts all of them anew. */
+    function changeGroup() {
+      const ids = form.batchId ? form.batchId.split(',') : []
+      form.batchDetail = ids.map((batchId) => ({ batchId, flowPrice: '', sellWeight: '' }))
+    }
+
+    return {
+      ...recorded,
+      form,
+      infoList: () => [
+        { title: '流通时间', type: 'DATEPICKER', prop: 'flowTime' },
+        { title: '流通类型', type: 'PICKER', prop: 'flowType', range: flowTypes },
+        { title: '流通产品', type: 'PICKER', prop: 'goodsId', range: goods },
+        { title: '种植类型', type: 'PICKER', prop: 'plantType', range: plantTypes },
+        { title: '流通批次', type: 'SELECTZW', prop: 'batchId', range: batches, onChange: changeGroup },
+        { title: '使用包装名称', type: 'PICKER', prop: 'pack', range: packages },
+        { title: '使用包装数量', type: 'INPUT', prop: 'packCount', inputmode: 'numeric' },
+        { title: '使用标识名称', type: 'PICKER', prop: 'identifying', range: labels },
+        { title: '使用标识数量', type: 'INPUT', prop: 'identifyingCount', inputmode: 'numeric' },
+        { title: '物流配送方式', type: 'PICKER', prop: 'deliveryWay', range: deliveryWays },
+        { title: '仓储渠道', type: 'PICKER', prop: 'warehouse', range: warehouses },
+        { title: '接货方', type: 'INPUT', prop: 'makeCargo' },
+        { title: '销往地址', type: 'REGIONS', prop: 'area' },
+        { title: '具体地址', type: 'INPUT', prop: 'address' },
+        { title: '交易照片', type: 'IMGPICKER', prop: 'photo' },
+        ...form.batchDetail.map(shareField),
+      ],
+      formCheck: () =>
+        timeFault(form.flowTime) ||
+        (!form.flowType && '流通类型不能为空') ||
+        (!form.goodsId && '流通产品不能为空') ||
+        (!form.plantType && '种植类型不能为空') ||
+        (!form.batchId && '流通批次不能为空') ||
+        (form.batchDetail.some(isIncomplete) && '批次详情不能为空'),
+      save: () => $http.post(suyuanApi.flowAdd, { ...form }),
+    } satisfies FormDescription<typeof form>
+  },
+
+  detail: (): DetailDescription<FlowRecord> => ({
+    url: suyuanApi.flowList,
+    formConfig: (record) => [
+      ...textRows({
+        流通编号: record.number,
+        流通时间: record.flowTime,
+        流通类型: record.flowType_dictText,
+        流通批次: record.batchId?.replaceAll(',', '\n'),
+        流通产品: record.goodsId_dictText,
+        种植类型: record.plantType_dictText,
+        使用包装名称: record.pack_dictText,
+        使用包装数量: record.packCount,
+        使用标识名称: record.identifying_dictText,
+        使用标识数量: record.identifyingCount,
+        物流配送方式: record.deliveryWay_dictText,
+        仓储渠道: record.warehouse_dictText,
+        接货方: record.makeCargo,
+        销往地址: record.area,
+        具体地址: record.address,
+      }),
+      { title: '交易照片', type: 'STATICIMAGE', value: record.photo },
+      ...(record.batchDetail ?? []).map(({ batchId, sellWeight, flowPrice }, position) => ({
+        title: `批次${position + 1}`,
+        type: 'CUSTOM' as const,
+        children: textRows({ 流通批次: batchId, '销售数量（kg）': sellWeight, '流通金额（元）': flowPrice }),
+      })),
+    ],
+  }),
+}

@@ -1,0 +1,69 @@
+import { reactive, ref } from 'vue'
+import type { DetailDescription } from '@/components/record/detail-screen.vue'
+import { textRows } from '@/components/record/detailRow'
+import type { FormDescription } from '@/components/record/form-screen.vue'
+import { $http } from '@/utils/http'
+import { type ProduceRecord, suyuanApi } from '../../../api'
+import { recorded } from '../../../recordFormMixin'
+import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
+
+export const harvesting = {
+  list: () => ({
+    ...workList('pick', '采收记录', ({ pickDetail }) => (pickDetail ? [`${pickDetail.weight}kg`] : [])),
+    addUrl: './gatherAdd',
+    detailUrl: './gatherDetail',
+    firstPageOnly: true,
+  }),
+
+  form() {
+    const form = reactive({ ...newWork, weight: '', videoUrl: '', cost: '' })
+    const fields = workFields('采收日期', checkWeight)
+    const notice = ref('')
+
+    /** Asks whether the greenhouse can have given so much; the answer is advice and stops nothing. */
+    async function checkWeight() {
+      const { greenhouseId, weight: pick } = form
+      if (!greenhouseId || !pick) return
+      const quietly = { formData: true, showError: false, rawData: true }
+      const { success, message } = await $http.post(suyuanApi.checkPickNumber, { greenhouseId, pick }, null, quietly)
+      notice.value = success ? '' : message
+    }
+
+    return {
+      ...recorded,
+      form,
+      infoList: () => [
+        ...fields,
+        {
+          title: '采收数量(kg)',
+          type: 'INPUT',
+          prop: 'weight',
+          inputmode: 'decimal',
+          notice: notice.value,
+          onBlur: checkWeight,
+        },
+        { title: '采收视频', type: 'VIDEO', prop: 'videoUrl' },
+        { title: '采收成本', type: 'INPUT', prop: 'cost', inputmode: 'decimal' },
+      ],
+      formCheck: () =>
+        workFault(form) ||
+        (!form.weight && '采收数量不能为空') ||
+        (!form.videoUrl && '视频未上传') ||
+        (!form.cost && '采收成本不能为空'),
+      save() {
+        const { weight, videoUrl, cost, ...work } = form
+        return saveWork({ type: 'pick', ...work, pickDetail: { weight, videoUrl, cost } })
+      },
+    } satisfies FormDescription<typeof form>
+  },
+
+  detail: (): DetailDescription<ProduceRecord> => ({
+    url: suyuanApi.produceList,
+    formConfig: ({ pickDetail, ...work }) => [
+      ...workRows('采收日期', work),
+      ...textRows({ 采收数量: pickDetail?.weight }),
+      { title: '采收视频', type: 'VIDEO', value: pickDetail?.videoUrl },
+      ...textRows({ 采收成本: pickDetail?.cost }),
+    ],
+  }),
+}

@@ -1,0 +1,38 @@
+import { config } from '@/api/config'
+import { openPage } from '@/platform/pages'
+import { $toast } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+import { scanQrCode } from '@/utils/scan'
+import { getUrlParams } from '@/utils/UrlUtil'
+import { openWebPage } from '@/utils/webPage'
+import { type ScannedCode, suyuanApi } from '../../../api'
+
+/** The mark of a printed trace code; what anybody else wrote may not even decode. */
+function signOf(text: string) {
+  try {
+    return getUrlParams(text).sign
+  } catch {
+    return undefined
+  }
+}
+
+async function openTraceCode(sign: string) {
+  const { result } = await $http.get<ScannedCode>(suyuanApi.scanQRCodeResult, { sign })
+  if (result.isBlank) openPage('/uni_modules/app-suyuan/pages/tabPage/assignCode')
+  else openWebPage(result.fillQrCodeUrl)
+}
+
+function openOwnPage(address: string) {
+  const route = address.split('/#/')[1]
+  if (route) openPage(`/${route}`)
+  else $toast.showToast('非合法路径')
+}
+
+/** Opens what a scanned code stands for; a text that means nothing here changes nothing. */
+export async function scanCode() {
+  const text = await scanQrCode()
+  const sign = signOf(text)
+  if (sign) return openTraceCode(sign)
+  if (text.startsWith(config.provincialCodes)) openWebPage(text)
+  else if (config.ownPages.some((start) => text.startsWith(start))) openOwnPage(text)
+}

@@ -1,0 +1,83 @@
+import { reactive } from 'vue'
+import { choices } from '@/components/record/choices'
+import type { DetailDescription } from '@/components/record/detail-screen.vue'
+import { textRows } from '@/components/record/detailRow'
+import type { FormDescription } from '@/components/record/form-screen.vue'
+import { type ProduceRecord, suyuanApi } from '../../../api'
+import { isIncomplete, recorded, recordFormMixin } from '../../../recordFormMixin'
+import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
+import { materialField, usedAmounts, usedRows } from '../usedMaterials'
+
+const newUse = () => ({ materialId: '', image: '', batch: '', rest: '根据用药进显示', amount: '', firm: '' })
+
+/** Records keep a pest by its name. */
+const pest = ({ name }: { name: string }) => ({ name, value: name, text: name })
+
+export const spraying = {
+  list: () => ({
+    ...workList('drug', '用药记录', usedAmounts),
+    addUrl: './medicineAdd',
+    detailUrl: './medicineDetail',
+    firstPageOnly: true,
+  }),
+
+  form() {
+    const form = reactive({ type: 'drug', ...newWork, diseaseName: '', symptom: '', expendList: [newUse()] })
+    const fields = workFields('用药日期')
+    const materials = recordFormMixin().fatNameDics(4)
+    const pests = choices(suyuanApi.disasterDics, {}, pest)
+    pests.list = ['二化螟', '小菜蛾', '蝗虫'].map((name) => pest({ name }))
+
+    async function addUse() {
+      await materials.load()
+      form.expendList.push(newUse())
+    }
+
+    return {
+      ...recorded,
+      form,
+      infoList: () => [
+        ...fields,
+        { title: '病害名称', type: 'PICKER', prop: 'diseaseName', range: pests },
+        { title: '主要症状', type: 'INPUT', prop: 'symptom' },
+        {
+          title: '用药',
+          type: 'GROUP',
+          rows: form.expendList,
+          add: addUse,
+          infoList: (use) => [
+            materialField('农药名称', materials, use),
+            { title: '生产厂商', type: 'INPUT', prop: 'firm' },
+            { title: '用药批次', type: 'INPUT', prop: 'batch' },
+            { title: '用量（kg）', type: 'INPUT', prop: 'amount', inputmode: 'decimal' },
+            { title: '休药期', type: 'TEXT', prop: 'rest' },
+            { title: '图片', type: 'IMGPICKER', prop: 'image' },
+          ],
+        },
+        { title: '用药成本', type: 'TEXT', value: '根据用量计算' },
+      ],
+      formCheck: () =>
+        workFault(form) ||
+        (!form.diseaseName && '病害不能为空') ||
+        (!form.symptom && '症状不能为空') ||
+        (form.expendList.some(isIncomplete) && '用药情况不能为空'),
+      save: () => saveWork(form),
+    } satisfies FormDescription<typeof form>
+  },
+
+  detail: (): DetailDescription<ProduceRecord> => ({
+    url: suyuanApi.produceList,
+    formConfig: (work) => [
+      ...workRows('用药日期', work),
+      ...textRows({ 病害名称: work.diseaseName, 主要症状: work.symptom }),
+      ...usedRows('用药', work, (used) => ({
+        农药名称: used.materialName,
+        生产厂商: used.firm,
+        用药批次: used.batch,
+        '用量（kg）': used.amount,
+        休药期: used.rest,
+      })),
+      ...textRows({ 用药成本: '125元' }),
+    ],
+  }),
+}

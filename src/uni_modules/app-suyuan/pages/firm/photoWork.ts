@@ -1,0 +1,43 @@
+import { reactive } from 'vue'
+import type { DetailDescription } from '@/components/record/detail-screen.vue'
+import type { FormDescription } from '@/components/record/form-screen.vue'
+import { type ProduceRecord, suyuanApi } from '../../api'
+import { recorded } from '../../recordFormMixin'
+import { newWork, saveWork, workFault, workFields, workList } from './fieldWork'
+
+/** Work that a photo proves. */
+function photoWork(type: 'weed' | 'water', name: string) {
+  const timeTitle = `${name}日期`
+
+  return {
+    list: () => ({
+      ...workList(type, `${name}记录`),
+      addUrl: `./${type}Add`,
+      detailUrl: `./${type}Detail`,
+      firstPageOnly: true,
+    }),
+
+    form() {
+      const form = reactive({ type, ...newWork, image: '' })
+      const fields = workFields(timeTitle)
+      return {
+        ...recorded,
+        form,
+        infoList: () => [...fields, { title: '图片', type: 'IMGPICKER', prop: 'image' }],
+        formCheck: () => workFault(form) || (!form.image && '图片未上传'),
+        save: () => saveWork(form),
+      } satisfies FormDescription<typeof form>
+    },
+
+    detail: (): DetailDescription<ProduceRecord> => ({
+      url: suyuanApi.produceList,
+      formConfig: ({ handleDate, image }) => [
+        { title: timeTitle, type: 'TEXT', value: handleDate },
+        { title: '图片', type: 'STATICIMAGE', value: image },
+      ],
+    }),
+  }
+}
+
+export const weeding = photoWork('weed', '除草')
+export const watering = photoWork('water', '浇水')

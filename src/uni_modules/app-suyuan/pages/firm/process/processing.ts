@@ -1,0 +1,148 @@
+import { computed, reactive, watch } from 'vue'
+import type { DetailDescription } from '@/components/record/detail-screen.vue'
+import { textRows } from '@/components/record/detailRow'
+import { findRecord } from '@/components/record/findRecord'
+import type { FormDescription } from '@/components/record/form-screen.vue'
+import type { FormField } from '@/components/record/formField'
+import type { ListDescription } from '@/components/record/list-screen.vue'
+import { fromJson } from '@/platform/address'
+import { hideKeyboard } from '@/platform/device'
+import { $toast } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+import { type ProcessRecord, type ProduceRecord, suyuanApi } from '../../../api'
+import { placeNames, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
+
+/** The material comes from a harvest of the enterprise's own. */
+const OWN = '1'
+
+export const processing = {
+  list(): ListDescription<ProcessRecord> {
+    const { subjectId, placeFields } = recordFormMixin()
+    return {
+      url: suyuanApi.processList,
+      queryParam: { subjectId },
+      filters: placeFields(),
+      card: (record) => ({
+        id: record.id,
+        time: record.processDate,
+        title: '加工记录',
+        place: placeNames(record),
+        details: [`${record.goodsId_dictText} ${record.weight}kg`],
+      }),
+      addUrl: './processAdd',
+      detailUrl: './processDetail',
+      firstPageOnly: true,
+    }
+  },
+
+  form() {
+    const form = reactive({
+      materialSource: '',
+      processDate: '',
+      batchId: '',
+      lineId: '',
+      goodsId: '',
+      weight: '',
+      cost: '',
+      image: '',
+      currentStep: '',
+      pack: '',
+      video: '',
+    })
+    const { dictionary, getBatchList, lineDics, productDics } = recordFormMixin()
+    const batchField: FormField<typeof form> = {
+      title: '作业批次',
+      type: 'PICKER',
+      prop: 'batchId',
+      range: getBatchList(),
+    }
+    const lines = lineDics()
+    const goods = productDics()
+    const sources = dictionary('source_material_source')
+
+    const takesBatch = computed(() => !form.materialSource || form.materialSource === OWN)
+
+    const steps = computed(() => {
+      const names = fromJson<unknown>(goods.list.find(({ id }) => id === form.goodsId)?.processStep)
+      return Array.isArray(names) ? names.map((name) => ({ value: String(name), text: String(name) })) : []
+    })
+
+    /** What the batch chosen last weighed at its harvest; without it nothing is too much. */
+    let harvested: string | undefined
+
+    watch(
+      () => form.batchId,
+      async (batchId) => {
+        form.weight = ''
+        harvested = undefined
+        const harvest = await findRecord<ProduceRecord>(suyuanApi.produceList, batchId)
+        if (batchId === form.batchId) harvested = harvest?.pickDetail?.weight
+      },
+    )
+    // The field has to show what was typed before it can show the correction.
+    watch(
+      () => form.weight,
+      (weight) => {
+        if (!harvested || !(Number(weight) > Number(harvested))) return
+        form.weight = String(harvested)
+        hideKeyboard()
+        $toast.showToast('输入加工数量超过本作业批次采收数量！')
+      },
+      { flush: 'post' },
+    )
+
+    return {
+      ...recorded,
+      form,
+      infoList: () => [
+        { title: '原料来源', type: 'PICKER', prop: 'materialSource', range: sources, listedBy: 'title' },
+        { title: '加工日期', type: 'DATEPICKER', prop: 'processDate' },
+        ...(takesBatch.value ? [batchField] : []),
+        { title: '生产线', type: 'PICKER', prop: 'lineId', range: lines },
+        { title: '生产产品', type: 'PICKER', prop: 'goodsId', range: goods },
+        {
+          title: '加工工艺',
+          type: 'PICKER',
+          prop: 'currentStep',
+          range: { list: steps.value },
+          disabled: !form.goodsId,
+        },
+        { title: '加工数量（kg）', type: 'INPUT', prop: 'weight', inputmode: 'decimal' },
+        { title: '称重包装', type: 'INPUT', prop: 'pack' },
+        { title: '图片', type: 'IMGPICKER', prop: 'image' },
+        { title: '视频', type: 'VIDEO', prop: 'video' },
+        { title: '加工成本', type: 'INPUT', prop: 'cost', inputmode: 'decimal' },
+      ],
+      formCheck: () =>
+        (!form.materialSource && '原料来源不能为空') ||
+        timeFault(form.processDate) ||
+        (takesBatch.value && !form.batchId && '作业批次不能为空') ||
+        (!form.lineId && '生产线不能为空') ||
+        (!form.goodsId && '产品不能为空') ||
+        (!form.currentStep && '加工工艺不能为空') ||
+        (!form.weight && '加工数量不能为空') ||
+        (!form.pack && '称重包装不能为空') ||
+        (!form.cost && '加工成本不能为空'),
+      save: () => $http.post(suyuanApi.processAdd, { ...form, batchId: takesBatch.value ? form.batchId : '' }),
+    } satisfies FormDescription<typeof form>
+  },
+
+  detail: (): DetailDescription<ProcessRecord> => ({
+    url: suyuanApi.processList,
+    formConfig: (record) => [
+      ...textRows({
+        原料来源: record.materialSource && (record.materialSource === OWN ? '自制原料' : '外购原料'),
+        加工日期: record.processDate,
+        ...(record.materialSource !== '2' && { 作业批次: record.batchId }),
+        生产线: record.lineId_dictText,
+        生产产品: record.goodsId_dictText,
+        加工工艺: record.currentStep,
+        '加工数量（kg）': record.weight,
+        称重包装: record.pack,
+      }),
+      { title: '图片', type: 'STATICIMAGE', value: record.image },
+      { title: '视频', type: 'VIDEO', value: record.video },
+      ...textRows({ 加工成本: record.cost && `${record.cost}元` }),
+    ],
+  }),
+}

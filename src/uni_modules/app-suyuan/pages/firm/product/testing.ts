@@ -1,0 +1,67 @@
+import { reactive } from 'vue'
+import type { FormDescription } from '@/components/record/form-screen.vue'
+import type { ListDescription } from '@/components/record/list-screen.vue'
+import { $http } from '@/utils/http'
+import { suyuanApi, type TestReport } from '../../../api'
+import { recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
+
+/** A status without a badge of its own counts as passed. */
+const badges: Record<string, 'warning' | 'danger'> = { 待审核: 'warning', 未通过: 'danger' }
+
+export const testing = {
+  list(): ListDescription<TestReport> {
+    const { subjectId, productDics, dictionary } = recordFormMixin()
+    return {
+      url: suyuanApi.productList,
+      queryParam: { subjectId },
+      filters: [
+        { title: '产品名称', prop: 'goodsId', range: productDics() },
+        { title: '状态', prop: 'status', range: dictionary('source_monitor_status') },
+      ],
+      card: (report) => ({
+        id: report.id,
+        time: report.monitorTime,
+        title: report.goodsId_dictText,
+        details: [report.productType_dictText],
+        badge: { text: report.status_dictText, tone: badges[report.status_dictText] ?? 'success' },
+      }),
+      addUrl: './productAdd',
+      firstPageOnly: true,
+    }
+  },
+
+  form() {
+    const { subjectId = '', productDics, dictionary } = recordFormMixin()
+    const types = dictionary('source_production_type')
+    const goods = productDics()
+    const form = reactive({
+      subjectId,
+      productType: '',
+      goodsId: '',
+      fileName: '',
+      reportNumber: '',
+      monitorTime: '',
+      image: '',
+    })
+    return {
+      ...recorded,
+      form,
+      infoList: () => [
+        { title: '产品类型', type: 'PICKER', prop: 'productType', range: types },
+        { title: '产品名称', type: 'PICKER', prop: 'goodsId', range: goods },
+        { title: '检验时间', type: 'DATEPICKER', prop: 'monitorTime' },
+        { title: '检测文件名称', type: 'INPUT', prop: 'fileName' },
+        { title: '报告编号', type: 'INPUT', prop: 'reportNumber' },
+        { title: '检验证书', type: 'IMGPICKER', prop: 'image' },
+      ],
+      formCheck: () =>
+        (!form.productType && '产品类型不能为空') ||
+        (!form.goodsId && '产品不能为空') ||
+        timeFault(form.monitorTime) ||
+        (!form.fileName && '检测文件不能为空') ||
+        (!form.reportNumber && '报告编号不能为空') ||
+        (!form.image && '检测证书不能为空'),
+      save: () => $http.post(suyuanApi.productAdd, { ...form }),
+    } satisfies FormDescription<typeof form>
+  },
+}

@@ -1,0 +1,62 @@
+import { reactive } from 'vue'
+import type { FormDescription } from '@/components/record/form-screen.vue'
+import { usePage } from '@/platform/pages'
+import { $http } from '@/utils/http'
+import { isMobilePhone } from '@/utils/zvregular'
+import { suyuanApi, type TracedSubject } from '../../../api'
+import { recorded } from '../../../recordFormMixin'
+
+/** What consumers are shown of the enterprise. */
+export function profileForm() {
+  const form = reactive({
+    briefIntroduction: '',
+    contacts: '',
+    phone: '',
+    enterprisePhoto: '',
+    id: usePage().query.subjectId ?? '',
+    honor: '',
+    credit: '',
+    authentication: '',
+  })
+  type Name = keyof typeof form
+  let isLoaded = false
+
+  async function load() {
+    const { result } = await $http.get<TracedSubject | null>(suyuanApi.getMySubjectInfo)
+    if (!result) return
+    for (const name of Object.keys(form) as Name[]) form[name] ||= result[name] ?? ''
+    isLoaded = true
+  }
+  load().catch(() => undefined)
+
+  /** An empty field may only empty the stored one if the user has seen what was stored. */
+  const changes = () => Object.fromEntries(Object.entries(form).filter(([, value]) => value || isLoaded))
+
+  return {
+    ...recorded,
+    form,
+    infoList: () => [
+      {
+        title: '企业简介',
+        type: 'TEXTAREA',
+        prop: 'briefIntroduction',
+        placeholder: '请输入企业的简单介绍',
+        below: true,
+      },
+      { title: '展示页联系人', type: 'INPUT', prop: 'contacts', maxlength: 11 },
+      { title: '联系人联系方式', type: 'INPUT', prop: 'phone', maxlength: 11, inputmode: 'tel' },
+      { title: '企业相册', type: 'IMGPICKER', prop: 'enterprisePhoto', limit: 4, below: true },
+      { title: '荣誉资质', type: 'IMGPICKER', prop: 'honor', limit: 5, below: true },
+      { title: '信用等级', type: 'IMGPICKER', prop: 'credit' },
+      { title: '主体认证', type: 'IMGPICKER', prop: 'authentication' },
+    ],
+    formCheck: () =>
+      (!form.briefIntroduction && '企业介绍不能为空') ||
+      (!form.contacts && '展示页联系人不能为空') ||
+      (form.contacts.length > 10 && '展示页联系人长度不能超过10') ||
+      (!form.phone && '联系方式不能为空') ||
+      (!isMobilePhone(form.phone) && '手机号格式不正确') ||
+      (!form.enterprisePhoto && '企业相册不能为空'),
+    save: () => $http.put('enterprise/report/edit', changes()),
+  } satisfies FormDescription<typeof form>
+}

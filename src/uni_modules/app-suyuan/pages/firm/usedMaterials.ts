@@ -1,0 +1,39 @@
+import type { DictItem } from '@/api/types'
+import type { Choices } from '@/components/record/choices'
+import { type DetailRow, textRows } from '@/components/record/detailRow'
+import type { FormField } from '@/components/record/formField'
+import type { FarmingMaterial, ProduceRecord, UsedMaterial } from '../../api'
+
+// Fertilisers and pesticides that went into the work.
+
+interface Use {
+  materialId: string
+  firm: string
+}
+
+/** The picker of the material; a choice also fills in who makes it. */
+export function materialField(title: string, range: Choices<FarmingMaterial & DictItem>, use: Use): FormField<Use> {
+  return {
+    title,
+    type: 'PICKER',
+    prop: 'materialId',
+    range,
+    onChange: () => (use.firm = range.list.find(({ id }) => id === use.materialId)?.firm ?? ''),
+  }
+}
+
+export const usedAmounts = ({ expendList = [] }: ProduceRecord) =>
+  expendList.map(({ materialName, amount }) => `${materialName}:${amount}kg;`)
+
+/** One group of rows for each material. */
+export function usedRows(
+  name: string,
+  { expendList = [] }: Partial<ProduceRecord>,
+  texts: (used: UsedMaterial) => Parameters<typeof textRows>[0],
+): DetailRow[] {
+  return expendList.map((used, position) => ({
+    title: `${name}${position + 1}`,
+    type: 'CUSTOM',
+    children: [...textRows(texts(used)), { title: '图片', type: 'STATICIMAGE', value: used.image }],
+  }))
+}

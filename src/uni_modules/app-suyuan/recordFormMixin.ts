@@ -1,0 +1,58 @@
+import type { DictItem } from '@/api/types'
+import { choices } from '@/components/record/choices'
+import type { FormDescription } from '@/components/record/form-screen.vue'
+import { usePage } from '@/platform/pages'
+import { checkDateTime } from '@/utils/DateUtil'
+import { type FarmingMaterial, type Goods, type NamedPlace, suyuanApi } from './api'
+
+export const materialList = 'source/cxSourceFarmingMaterial-api/list'
+
+const all = { pageNo: 1, pageSize: 999 }
+
+const byName = ({ id, name }: NamedPlace) => ({ value: id, text: name })
+const byId = ({ id }: { id: string }) => ({ value: id, text: id })
+const byTitle = ({ id, title }: Goods) => ({ value: id, text: title })
+
+/** The choices of an enterprise's record screens; each call asks the back end at once. */
+export function recordFormMixin() {
+  const { subjectId } = usePage().query
+
+  const getBaseAreaDics = () => choices(suyuanApi.baseAreaDics, { subjectId }, byName)
+  const getFarmlandDics = () => choices(suyuanApi.greenHouseDics, { subjectId }, byName)
+
+  return {
+    subjectId,
+    dictionary: (code: string) => choices(`${suyuanApi.queryDics}/${code}`, {}, (item: DictItem) => item),
+    productDics: () => choices(suyuanApi.productDics, { subjectId, ...all, isProcess: '1' }, byTitle),
+    /** The harvests of the enterprise. */
+    getBatchList: () => choices(suyuanApi.getBatchList, { subjectId }, byId),
+    lineDics: () => choices(suyuanApi.lineDics, { ...all, subjectId }, byName),
+    fatNameDics: (type: FarmingMaterial['type']) =>
+      choices<FarmingMaterial>(materialList, { type, firm: '', ...all }, byName),
+    /** Where work is done; a greenhouse is offered whatever base is chosen. */
+    placeFields: () =>
+      [
+        { title: '生产基地', type: 'PICKER', prop: 'baseId', range: getBaseAreaDics() },
+        { title: '生产大棚', type: 'PICKER', prop: 'greenhouseId', range: getFarmlandDics() },
+      ] as const,
+  }
+}
+
+interface Placed {
+  baseId_dictText?: string
+  greenhouseId_dictText?: string
+}
+
+export const placeNames = ({ baseId_dictText = '', greenhouseId_dictText = '' }: Placed) =>
+  `${baseId_dictText}-${greenhouseId_dictText}`
+
+export const timeFault = (time: string) => !checkDateTime(time) && '时间格式应为：2023-01-01 12:00:00'
+
+/** Whether one of several rows still lacks something. */
+export const isIncomplete = (row: object) => Object.values(row).includes('')
+
+/** How every record form ends. */
+export const recorded: Pick<FormDescription, 'action' | 'finish'> = {
+  action: '记录',
+  finish: ({ goBackAndRefreshPage }) => goBackAndRefreshPage('refresh', '记录成功'),
+}
