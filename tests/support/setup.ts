@@ -2,12 +2,14 @@ import { afterEach, vi } from 'vitest'
 
 afterEach(() => localStorage.clear())
 
-/** Nothing is drawn in the tests, so no size ever changes. */
-globalThis.ResizeObserver ??= class {
+/** Nothing is drawn in the tests, so no size ever changes and nothing comes into view. */
+class RestingObserver {
   observe() {}
   unobserve() {}
   disconnect() {}
 }
+globalThis.ResizeObserver ??= RestingObserver
+globalThis.IntersectionObserver ??= RestingObserver as unknown as typeof IntersectionObserver
 
 // A busy machine may take longer than the usual second; a fault still shows as one.
 const { waitFor } = vi

@@ -1,0 +1,65 @@
+import { type Ref, shallowReactive } from 'vue'
+import type { PageResult } from '@/api/types'
+
+export interface PageQuestion {
+  pageNo: number
+  pageSize: number
+}
+
+/** Fails when no page came; whoever asks has told the user then. */
+export type AskPage<T> = (question: PageQuestion) => Promise<Partial<PageResult<T>> | null>
+
+export type PagedRows = ReturnType<typeof pagedRows>
+
+/** Rows that arrive page by page: only the newest question's answer counts, and a question that failed is asked again. */
+export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () => 10) {
+  let asked = { pageNo: 1, pages: 1 }
+  let pagesHeld = 0
+
+  const list = shallowReactive({
+    /** Empty until the first question. */
+    status: '' as '' | 'loading' | 'more' | 'noMore',
+    failed: false,
+    /** How often the list has started over. */
+    beginnings: 0,
+    load,
+    next,
+    refresh,
+  })
+
+  async function ask(question: typeof asked) {
+    asked = question
+    list.status = 'loading'
+    list.failed = false
+    const { pageNo, pages } = question
+    const page = await askPage({ pageNo, pageSize: pages * pageSize() }).then(
+      (answer) => answer ?? {},
+      () => undefined,
+    )
+    if (question !== asked) return
+    list.failed = !page
+    list.status = page && pageNo >= (page.pages ?? 0) ? 'noMore' : 'more'
+    if (!page) return
+    const records = page.records ?? []
+    rows.value = pageNo === 1 ? records : [...rows.value, ...records]
+    pagesHeld = pageNo + pages - 1
+  }
+
+  /** Page 1 starts the list over; the old rows stay until it is there. */
+  async function load(pageNo: number) {
+    if (pageNo === 1) list.beginnings++
+    await ask({ pageNo, pages: 1 })
+  }
+
+  async function next() {
+    if (list.status === 'loading' || list.status === 'noMore') return
+    await ask(list.failed ? { ...asked } : { pageNo: pagesHeld + 1, pages: 1 })
+  }
+
+  /** Asks for all pages held in one go. */
+  function refresh() {
+    return ask({ pageNo: 1, pages: Math.max(pagesHeld, 1) })
+  }
+
+  return list
+}
