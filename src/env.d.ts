@@ -3,3 +3,7 @@ declare module 'virtual:screens' {
   const groups: Record<string, () => Promise<{ default: Record<string, Screen> }>>
   export default groups
 }
+declare module '~icons/tabler/*?raw' {
+  const svg: string
+  export default svg
+}
