@@ -1,0 +1,100 @@
+import { type FarmMachineNeed, type FarmMachineService, interfaces } from '@/api/interfaces'
+import { type LeaseHouse, type LifeService, vavavor } from '@/api/modules/vavavor'
+import type { PageResult } from '@/api/types'
+import type { Position } from '@/platform/location'
+import { $http } from '@/utils/http'
+
+/** What somebody offers or needs at a place. */
+export interface NearbyPoint {
+  id: string
+  category: string
+  contactName: string
+  address: string
+  introduction: string
+  price?: string
+  /** With machinery only, where applying is a call. */
+  releasePhone?: string
+  longitude: number | string
+  latitude: number | string
+}
+
+interface Question {
+  category: string
+  /** The user's place. */
+  here: Position
+  /** The middle of the map. */
+  center: Position
+}
+
+async function ask<T>(url: string, query: Record<string, string | number>) {
+  const { result } = await $http.get<PageResult<T> | null>(url, { ...query, pageSize: 999 }, null, {
+    showLoading: false,
+  })
+  return result?.records ?? []
+}
+
+/** Machinery within so many kilometres of the user, whenever it was published. */
+const around = ({ longitude, latitude }: Position, endDistance: number) => ({
+  dimension: latitude,
+  longitude,
+  day: 1_000_000,
+  startDistance: 0,
+  endDistance,
+})
+
+const machinePoint = (record: FarmMachineNeed | FarmMachineService) => ({
+  id: record.id,
+  contactName: record.releaseName,
+  address: record.workPosition,
+  releasePhone: record.releasePhone,
+  longitude: record.longitude,
+  latitude: record.dimension,
+})
+
+type Source = (question: Question) => Promise<NearbyPoint[]>
+
+async function lifeServices({ category, center }: Question): Promise<NearbyPoint[]> {
+  const place = { lat: center.latitude, lon: center.longitude }
+  const services = await ask<LifeService>(vavavor.serveLifePage, { category, ...place })
+  return services.map(({ lon, lat, ...service }) => ({ ...service, longitude: lon, latitude: lat }))
+}
+
+/** Where the points of a category come from; the life services hold all others. */
+const sources: Record<string, Source> = {
+  async 农机需求({ here }) {
+    const needs = await ask<FarmMachineNeed>(interfaces.getFarmMachineNeeds, around(here, 1000))
+    return needs.map((need) => ({ ...machinePoint(need), category: '农机需求', introduction: need.needDetail }))
+  },
+  async 农机服务({ here }) {
+    const services = await ask<FarmMachineService>(interfaces.getFarmMachineServices, around(here, 1_000_000))
+    return services.map((service) => ({
+      ...machinePoint(service),
+      category: '农机服务',
+      introduction: service.serviceDetail,
+      price: service.price ? `${service.price}元/天` : '面议',
+    }))
+  },
+  async 房屋出租() {
+    const leases = await ask<LeaseHouse>(vavavor.leasePage, {})
+    return leases.map(({ id, sender, title, address, price, lon, lat }) => ({
+      id,
+      category: '房屋出租',
+      contactName: sender,
+      introduction: title,
+      address,
+      price,
+      longitude: lon,
+      latitude: lat,
+    }))
+  },
+}
+
+/** The points of a category, or of all; a source that fails leaves the others, and only without any answer this fails. */
+export async function nearbyPoints(question: Question): Promise<NearbyPoint[]> {
+  const { category } = question
+  const asked = category ? [sources[category] ?? lifeServices] : [...Object.values(sources), lifeServices]
+  const answers = await Promise.allSettled(asked.map((source) => source(question)))
+  const arrived = answers.filter((answer) => answer.status === 'fulfilled')
+  if (!arrived.length) throw new Error('No source answered.')
+  return arrived.flatMap(({ value }) => value)
+}
