@@ -94,10 +94,18 @@ export function checkCode(phone: string, code: string, rows: Rows) {
   if (sent) codes.splice(0, codes.length, ...codes.filter((other) => other.phone !== phone))
 }
 
-/** Gives a token; a number that nobody has becomes a new member. */
+/** A number that nobody has becomes a new member. */
+export function memberAt(phone: string, rows: Rows) {
+  const known = rows(people).find((person) => person.phone === phone)
+  if (known) return known
+  const member = newMember(phone)
+  rows(people).push(member)
+  return member
+}
+
+/** Gives a token. */
 export function signIn(phone: string, rows: Rows) {
-  if (!rows(people).some((person) => person.phone === phone)) rows(people).push(newMember(phone))
-  return `${phone}.${randomUUID()}`
+  return `${memberAt(phone, rows).phone}.${randomUUID()}`
 }
 
 export function signOut(token: string, rows: Rows) {

@@ -81,8 +81,6 @@ export const account: Area = {
   },
   'GET nl/cyzt/CxProducer-api/typeList': () => enterpriseTypes,
   'GET nl/cyzt/CxProducer-api/cropType': () => cropTypes,
-  'POST nl/cyzt/CxProducer-api/enterpriseRegister': () => new Told('提交成功，等待审核'),
-  'POST nl/cyzt/CxProducer-api/farmerRegister': () => new Told('提交成功，等待审核'),
 
   'GET enterprise/report/getLoginEnterprise': (_, { person, rows }) =>
     person?.enterpriseId && find(rows(enterprises), person.enterpriseId),

@@ -11,6 +11,7 @@ import { pictures } from './pictures'
 import { places } from './places'
 import { publicationAreas } from './publications'
 import { records } from './records'
+import { registration } from './registration'
 import { services } from './services'
 import { supervision } from './supervision'
 
@@ -24,6 +25,7 @@ export const areas: Area = {
   ...places,
   ...outside,
   ...account,
+  ...registration,
   ...home,
   ...newsAreas,
   ...publicationAreas,

@@ -1,6 +1,6 @@
 import { picture } from '../pictures/address'
 
-const enterprise = (
+export const enterprise = (
   id: string,
   enterpriseName: string,
   bulkType: string,
