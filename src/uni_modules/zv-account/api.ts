@@ -13,6 +13,13 @@ export const accountApi = {
   noLogOff: 'account/number/noLogOff',
 } as const
 
+/** How the platform names itself. */
+export interface BaseConfig {
+  /** The address of the logo. */
+  portalLogo: string
+  systemName: string
+}
+
 /** What the member is as a producer: 1 an enterprise, 2 a farmer, 3 neither. */
 export interface Producer {
   type: 1 | 2 | 3
