@@ -79,8 +79,17 @@ async function findScreen(address: string): Promise<Screen | undefined> {
   const path = address.split('?')[0]!
   const pagePath = (path === '/' ? landmarks.entry : path).slice(1)
   const group = groups[pagePath.split('/').slice(0, 2).join('/')]
-  const { default: screens } = (await group?.()) ?? { default: {} as Record<string, Screen> }
-  return Object.hasOwn(screens, pagePath) ? screens[pagePath] : undefined
+  try {
+    const screens = group ? (await group()).default : {}
+    return Object.hasOwn(screens, pagePath) ? screens[pagePath] : undefined
+  } catch (error) {
+    return unreachable(pagePath, error)
+  }
+}
+
+/** Without the network a screen still opens its frame, which says so and offers another try. */
+function unreachable(pagePath: string, error: unknown): Screen {
+  return { route: { path: `/${pagePath}`, frame: {}, meta: { name: '', pagePath } }, load: () => Promise.reject(error) }
 }
 
 function createPage({ route, load }: Screen, fullPath: string, opener = createChannel()[0]): Page {
@@ -306,19 +315,16 @@ export function setTitle(title: string, page = stack.at(-1)) {
 
 async function openFromLocation() {
   const address = resolvePath(location.hash.slice(1) || '/', '')
-  const screen = (await findScreen(address)) ?? (await missingScreen())
+  const screen = (await findScreen(address)) ?? missingScreen
   const page = createPage(screen, address)
   clearStack(false)
   writeAddress(page, currentIndex(), 'replaceState')
   stack.push(page)
 }
 
-async function missingScreen(): Promise<Screen> {
-  const entry = (await findScreen(landmarks.home))!
-  return {
-    route: { ...entry.route, frame: { navigationBarTitleText: '页面不存在' }, meta: { name: '', pagePath: '' } },
-    load: () => import('./PageMissing.vue'),
-  }
+const missingScreen: Screen = {
+  route: { path: '', frame: { navigationBarTitleText: '页面不存在' }, meta: { name: '', pagePath: '' } },
+  load: () => import('./PageMissing.vue'),
 }
 
 async function followBrowser() {

@@ -40,7 +40,8 @@ vi.mock('virtual:screens', () => {
       screen('pages/a/sub/form'),
     ].map((entry) => [entry.route.meta.pagePath, entry]),
   )
-  return { default: { 'pages/a': async () => ({ default: screens }) } }
+  const offline = () => Promise.reject(new Error('offline'))
+  return { default: { 'pages/a': async () => ({ default: screens }), 'pages/b': offline } }
 })
 
 /** Writes its life to the log and keeps a typed text. */
@@ -177,4 +178,12 @@ test('back from a screen opened by its address leads home', async () => {
   await relaunch('/pages/a/list')
   await goBack()
   expect(routes()).toEqual(['home'])
+})
+
+test('without the network a screen opens with a notice instead of nothing', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(console, 'warn').mockReturnValue()
+  openPage('/pages/b/list')
+  await settle()
+  expect(app.get('[data-route="pages/b/list"]').text()).toContain('请检查网络')
 })
