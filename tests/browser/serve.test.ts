@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { phones, signIn } from './support/phone'
+
+const newPhone = phones()
+
+/** Draws a finger over the screen. */
+async function swipe(page: Page, [x, y]: [number, number], [toX, toY]: [number, number]) {
+  const client = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way = 0) =>
+    client.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + (toX - x) * way, y: y + (toY - y) * way }],
+    })
+  await touch('touchStart')
+  for (let step = 1; step <= 10; step++) {
+    await touch('touchMove', step / 10)
+    await page.waitForTimeout(16)
+  }
+  await touch('touchEnd')
+}
+
+test('the industry news turn page by page under the thumb, and the tabs keep step', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000001')
+  await page.goto('./#/pages/index/serve/industryInformation')
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true, selected: true })
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true, level: 1 })
+  await heading('产业资讯').waitFor()
+  await page.getByText('紫茎禾芷喜获丰收').waitFor()
+
+  await swipe(page, [330, 500], [60, 500])
+  await tab('病虫害技术').waitFor()
+  await heading('病虫害技术').waitFor()
+
+  // The tabs on the way to a far one load nothing.
+  const modules: string[] = []
+  page.on('request', (request) => {
+    const id = /module\/get\?id=(\d+)/.exec(request.url())?.[1]
+    if (id) modules.push(id)
+  })
+  await page.getByRole('tab', { name: '政策法规' }).click()
+  await heading('政策法规').waitFor()
+  expect(modules).toHaveLength(1)
+  await page.getByText('农业机械购置补贴实施细则').waitFor()
+})
+
+test('the nearby card closes when the user moves the map, and a marker opens it again', async () => {
+  const page = await newPhone({ geolocation: { longitude: 119.995, latitude: 30.002 }, permissions: ['geolocation'] })
+  await signIn(page, '13900000001')
+  await page.goto('./#/pages/index/nearby')
+  const card = page.locator('.nearby .card')
+  await page.getByRole('button', { name: '水电维修' }).click()
+  await card.getByText('水电维修').waitFor()
+  await swipe(page, [190, 400], [190, 460])
+  await card.waitFor({ state: 'detached' })
+  await page.locator('.leaflet-marker-icon').first().click()
+  await card.getByText('水电维修').waitFor()
+})
