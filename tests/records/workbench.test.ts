@@ -76,7 +76,7 @@ test('a tile hands the enterprise on, as soon as it is known', async () => {
 
 const printed = 'https://h5.example.com/#/uni_modules/app-suyuan/pages/tabPage/scanJudge'
 
-test.each([
+test.each<[text: string, route: string, shown?: string]>([
   [`${printed}?sign=HZ7301&number=B2026`, '/uni_modules/app-suyuan/pages/tabPage/assignCode'],
   [`${printed}?sign=HZ7201`, '/pages/common/newWeb', 'code=7201'],
   [`${config.provincialCodes}p/8?x=100%`, '/pages/common/newWeb', 'p/8?x=100%'],

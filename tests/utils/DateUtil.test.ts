@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { feedback } from '@/platform/feedback'
 import {
   beforeTime,
+  checkDateTime,
   checkTwoDate,
   formatHMS,
   formatTime,
@@ -82,4 +83,17 @@ it.each([
 ])('checks the span from %s to %s', (start, end, fault) => {
   expect(checkTwoDate(start, end)).toBe(!fault)
   expect(feedback.modal?.content).toBe(fault)
+})
+
+it.each([
+  ['2023-01-01 12:00:00', true],
+  ['2023-02-31  23:59:59', true],
+  ['2023-1-01 12:00:00', false],
+  ['2023-01-01T12:00:00', false],
+  ['2023-01-01 12:00', false],
+  ['2023-01-01 24:00:00', false],
+  ['0999-01-01 12:00:00', false],
+  ['', false],
+])('"%s" as a moment to the second: %s', (text, expected) => {
+  expect(checkDateTime(text)).toBe(expected)
 })

@@ -18,7 +18,8 @@ export function choices<Row extends object = DictItem>(
   const range = shallowReactive({
     list: [] as (Row & DictItem)[],
     async load() {
-      const { result } = await $http.get<PageResult<Row> | Row[] | null>(url, query)
+      const { success, result } = await $http.get<PageResult<Row> | Row[] | null>(url, query)
+      if (!success) return
       const rows = Array.isArray(result) ? result : (result?.records ?? [])
       range.list = rows.map((row) => ({ ...row, ...toItem(row) }))
     },
