@@ -15,7 +15,7 @@ const byTitle = ({ id, title }: Goods) => ({ value: id, text: title })
 
 /** The choices of an enterprise's record screens; each call asks the back end at once. */
 export function recordFormMixin() {
-  const { subjectId } = usePage().query
+  const { subjectId = '' } = usePage().query
 
   const getBaseAreaDics = () => choices(suyuanApi.baseAreaDics, { subjectId }, byName)
   const getFarmlandDics = () => choices(suyuanApi.greenHouseDics, { subjectId }, byName)
@@ -23,7 +23,9 @@ export function recordFormMixin() {
   return {
     subjectId,
     dictionary: (code: string) => choices(`${suyuanApi.queryDics}/${code}`, {}, (item: DictItem) => item),
+    /** Goods that go through processing. */
     productDics: () => choices(suyuanApi.productDics, { subjectId, ...all, isProcess: '1' }, byTitle),
+    flowProductDics: () => choices(suyuanApi.productDics, { pageNo: 1, pageSize: 10000, subjectId }, byTitle),
     /** The harvests of the enterprise. */
     getBatchList: () => choices(suyuanApi.getBatchList, { subjectId }, byId),
     lineDics: () => choices(suyuanApi.lineDics, { ...all, subjectId }, byName),

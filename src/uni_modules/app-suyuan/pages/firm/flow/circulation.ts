@@ -6,7 +6,7 @@ import type { FormDescription } from '@/components/record/form-screen.vue'
 import type { FormField } from '@/components/record/formField'
 import type { ListDescription } from '@/components/record/list-screen.vue'
 import { $http } from '@/utils/http'
-import { type FlowRecord, type Goods, suyuanApi } from '../../../api'
+import { type FlowRecord, suyuanApi } from '../../../api'
 import { isIncomplete, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
 
 interface IssuedMaterial {
@@ -77,17 +77,14 @@ export const circulation = {
       makeCargo: '',
       photo: '',
     })
-    const { subjectId, dictionary, getBatchList } = recordFormMixin()
+    const { subjectId, dictionary, getBatchList, flowProductDics } = recordFormMixin()
     const flowTypes = dictionary('source_flow_type')
     const deliveryWays = dictionary('source_delivery_way')
     const batches = getBatchList()
     const warehouses = dictionary(`cx_source_wearhouse,name,id,subject_id=${subjectId}`)
     const packages = issuedMaterials(PACKAGE)
     const labels = issuedMaterials(LABEL)
-    const goods = choices(suyuanApi.productDics, { pageNo: 1, pageSize: 10000, subjectId }, ({ id, title }: Goods) => ({
-      value: id,
-      text: title,
-    }))
+    const goods = flowProductDics()
     const plantTypes = dictionary('source_production_type')
 
     /** Each chosen batch is asked for its share; a changed choice starts all of them anew. */

@@ -31,7 +31,7 @@ export const testing = {
   },
 
   form() {
-    const { subjectId = '', productDics, dictionary } = recordFormMixin()
+    const { subjectId, productDics, dictionary } = recordFormMixin()
     const types = dictionary('source_production_type')
     const goods = productDics()
     const form = reactive({
