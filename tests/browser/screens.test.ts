@@ -7,6 +7,9 @@ const newPhone = phones()
 
 const screens = buildRoutes(pagesConfig).filter(({ meta }) => meta.windowTop !== undefined)
 
+/** Screens that take their title from what they show. */
+const ownTitles: Record<string, string> = { '/pages/index/serve/industryInformation': '产业资讯' }
+
 test('every address opens its titled screen without its parameters and throws nothing', async () => {
   const waiting = [...screens]
   const faults: string[] = []
@@ -25,7 +28,8 @@ test('every address opens its titled screen without its parameters and throws no
         .locator('.title-bar h1')
         .textContent({ timeout: 1000 })
         .catch(() => undefined)
-      const expected = screen.meta.windowTop ? screen.frame.navigationBarTitleText : undefined
+      const expected =
+        ownTitles[screen.path] ?? (screen.meta.windowTop ? screen.frame.navigationBarTitleText : undefined)
       if (title !== expected) faults.push(`${current}: title "${title}" instead of "${expected}"`)
     }
   }
