@@ -5,7 +5,7 @@ import { cardOf, tokenOf } from './accounts'
 /** What the chat needs beside its own connection. */
 export const chat: Area = {
   'POST im/create': ({ accid, name }: { accid: string; name?: string }, { person, rows }) => {
-    if (person?.id !== accid) throw new Refusal('只能以本人身份聊天', 403)
+    if (!person || person.id !== accid) throw new Refusal('只能以本人身份聊天', 403)
     const card = cardOf(accid, rows)!
     card.nick = name || card.nick
     return { accid, token: tokenOf(accid) }

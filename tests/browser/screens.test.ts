@@ -31,6 +31,7 @@ test('every address opens its titled screen without its parameters and throws no
       const expected =
         ownTitles[screen.path] ?? (screen.meta.windowTop ? screen.frame.navigationBarTitleText : undefined)
       if (title !== expected) faults.push(`${current}: title "${title}" instead of "${expected}"`)
+      await page.waitForLoadState('networkidle')
     }
   }
 
