@@ -270,11 +270,11 @@ export const floorPages: Record<string, Page> = {
   ),
 }
 
-const shelf = (...goods: [kind: string, name: string][]) =>
+const shelf = (...goods: [kind: string, name: string, price: string][]) =>
   floor(
     'image',
-    goods.map(([kind, name]) => image(picture(kind, name, name), code('提示', name))),
-    { left: 12, right: 12 },
+    goods.map(([kind, name, price]) => image(picture('goods', kind, `${name}|${price}`), code('提示', name))),
+    { left: 10, right: 10, top: 0 },
   )
 
 export const mallPages: { id: string; name: string; list: Floor[] }[] = [
@@ -283,14 +283,23 @@ export const mallPages: { id: string; name: string; list: Floor[] }[] = [
     name: '生鲜',
     list: [
       floor('banner', [slide('fresh', '当日采 当日发|产地鲜菜直达餐桌', code('提示', '活动即将开始'))]),
-      shelf(['bunch', '紫茎禾芷净菜'], ['tomato', '高山番茄']),
-      shelf(['orange', '方家坞蜜橘'], ['fruit', '竹坞草莓']),
+      heading('产地直供'),
+      shelf(['bunch', '紫茎禾芷净菜', '¥6.8 每份'], ['tomato', '高山番茄', '¥9.9 每斤']),
+      shelf(['orange', '方家坞蜜橘', '¥25.8 每箱'], ['fruit', '竹坞草莓', '¥32 每盒']),
     ],
   },
   {
     id: '1702',
     name: '加工品',
-    list: [shelf(['jar', '禾芷酱菜'], ['tea', '云岭高山茶']), shelf(['rice', '白鹭香米'])],
+    list: [
+      heading('乡土好味'),
+      shelf(['jar', '禾芷酱菜', '¥12.5 每瓶'], ['tea', '云岭高山茶', '¥88 每罐']),
+      shelf(['rice', '白鹭香米', '¥45 每袋'], ['basket', '时令蔬菜篮', '¥39 每篮']),
+    ],
   },
-  { id: '1703', name: '农资', list: [shelf(['bag', '有机菜籽饼肥'], ['tools', '田间工具套装'])] },
+  {
+    id: '1703',
+    name: '农资',
+    list: [heading('放心农资'), shelf(['bag', '有机菜籽饼肥', '¥68 每袋'], ['tools', '田间工具套装', '¥129 每套'])],
+  },
 ]

@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module'
 import { at, choose, escape, gradient, height, landscape, planted, type Random, repeat, svg, width } from './draw'
-import { plants } from './scenes'
+import { plants, scenes } from './scenes'
 
 /** Pictures that say something: banners, documents, emblems, icons. Some take their seed as a name. */
 export type Sign = (random: Random, text: string, seed: string) => string
@@ -72,6 +72,15 @@ ${text && `<text x="44" y="168" font-size="50" font-weight="700" fill="#fff" let
     return svg(
       `<rect x="6" y="6" width="333" height="152" rx="20" fill="#fff"/><rect x="6" y="6" width="333" height="152" rx="20" fill="${light}" opacity=".14"/><circle cx="272" cy="82" r="44" fill="#fff"/><g color="${deep}">${at(246, 56, 2.17, icon(seed))}</g><text x="30" y="78" font-size="30" font-weight="700" fill="#1c2b25">${escape(title)}</text><text x="30" y="114" font-size="21" fill="#52635b">${escape(detail)}</text>`,
       [345, 164],
+    )
+  },
+
+  /** A thing for sale: its scene, then "name|price". */
+  goods: (random, text, seed) => {
+    const [name, price = ''] = text.split('|')
+    return svg(
+      `<defs><clipPath id="card"><rect x="6" y="6" width="333" height="328" rx="18"/></clipPath></defs><g clip-path="url(#card)"><rect width="345" height="340" fill="#f4f7f5"/><svg x="0" y="4" width="345" height="230" viewBox="0 0 600 400">${(scenes[seed] ?? scenes.field)(random)}</svg></g><text x="26" y="274" font-size="27" font-weight="600" fill="#1c2421">${escape(name)}</text><text x="26" y="314" font-size="27" font-weight="700" fill="#c8372d">${escape(price)}</text>`,
+      [345, 340],
     )
   },
 
