@@ -1,0 +1,37 @@
+import '@/pages/index/index.vue'
+import { expect, test, vi } from 'vitest'
+import { config } from '@/api/config'
+import { floorApi } from '@/uni_modules/zv-floor/api'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+vi.mock('@/api/config', async (original) => ({ ...(await original<object>()), $isZlb: true }))
+
+const backend = installBackend()
+const app = await startApp()
+
+function answerFloors(title: string, delay = 0) {
+  const tile = { type: 'horizontal_list', floor_data: [{ title }] }
+  const body = JSON.stringify({ code: 200, result: { title, content: JSON.stringify({ list: [tile] }) } })
+  backend.fault(floorApi.getFloorList, { body, delay, times: 1 })
+}
+
+test('inside the host the type size chooses the page, also while the other one is on its way', async () => {
+  answerFloors('常规首页')
+  await app.open('/pages/index/index', '常规首页')
+  await app.shown(config.hotline)
+
+  answerFloors('关爱首页', 60)
+  app.tap('关爱版')
+  await vi.waitFor(() => expect(app.screen().querySelector('.floor')).toBeNull())
+  await app.shown('常规版')
+  answerFloors('又是常规')
+  app.tap('常规版')
+  await app.shown('又是常规')
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(app.screen().textContent).not.toContain('关爱首页')
+
+  const { host, hostElder } = config.homePositions
+  const positions = backend.requests.filter(({ path }) => path === floorApi.getFloorList).map(({ data }) => data)
+  expect(positions).toEqual([host, hostElder, host].map((positionId) => ({ positionId })))
+})
