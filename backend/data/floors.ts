@@ -122,6 +122,26 @@ const home: Page = {
   ],
 }
 
+/** The home page for large type: less, and the essential first. */
+const elderHome: Page = {
+  title: '紫茎禾芷关爱版',
+  list: [
+    floor('banner', [slide('care', '大字看得清|常用服务放在最前面', inner('NewsLinkOption_SINGLE', '10001'))]),
+    tiles(
+      tile('扫码溯源', 'scan'),
+      tile('农机服务', 'tractor', code('农机')),
+      tile('市场价格', 'chart-line'),
+      tile('气象服务', 'cloud-rain'),
+      tile('全部服务', 'apps', floorPage(allServices)),
+    ),
+    special('KAV-WEATHER'),
+    special('KAV-broadcast'),
+    panels(6, ['microphone', '说句话找服务|语音导航', code('语音识别')]),
+    heading('产业资讯', inner('NewsModuleLink_SINGLE', '1674961511291658241')),
+    articles(['10001', '1'], ['10401', '4']),
+  ],
+}
+
 /** Every target that an operator can choose. */
 const services: Page = {
   title: '全部服务',
@@ -218,7 +238,7 @@ export const floorPages: Record<string, Page> = {
   '1732590620037414914': home,
   '1681687557407875073': home,
   '1638832748816605186': home,
-  '1722176885753749505': home,
+  '1722176885753749505': elderHome,
   [allServices]: services,
   [quality]: themed(
     '质量溯源',
