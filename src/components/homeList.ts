@@ -28,7 +28,7 @@ import sun from '~icons/tabler/sun?raw'
 import tractor from '~icons/tabler/tractor?raw'
 import truckDelivery from '~icons/tabler/truck-delivery?raw'
 import usersGroup from '~icons/tabler/users-group?raw'
-import { config } from '@/api/config'
+import { areaConfig } from '@/api/areaConfig'
 import { type TileColour, tilePicture } from '@/utils/tilePicture'
 
 export interface ServiceEntry {
@@ -41,7 +41,7 @@ export interface ServiceEntry {
 }
 
 const farmerServices = '/uni_modules/app-vavavor/pages'
-const { outsideServices, courierName, postName, exchangeModule } = config
+const { outsideServices, courierName, postName, exchangeModule } = areaConfig
 
 const floor = (positionId: string) => `/uni_modules/zv-floor/pages/home?positionId=${positionId}`
 

@@ -1,4 +1,4 @@
-import { config } from '@/api/config'
+import { areaConfig } from '@/api/areaConfig'
 
 export interface Option {
   label: string
@@ -24,7 +24,7 @@ export const priceOptions: Option[] = [
 ]
 
 /** The city's towns and subdistricts. */
-export const cityOptions: Option[] = config.towns.map((town) => ({ label: town, value: town }))
+export const cityOptions: Option[] = areaConfig.towns.map((town) => ({ label: town, value: town }))
 
 /** Each option's label under its value. */
 export function arrayToMap(options: unknown): Partial<Record<string, string>> {

@@ -1,6 +1,6 @@
 import '@/pages/index/index.vue'
 import { expect, test, vi } from 'vitest'
-import { config } from '@/api/config'
+import { areaConfig } from '@/api/areaConfig'
 import { floorApi } from '@/uni_modules/zv-floor/api'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -19,7 +19,7 @@ function answerFloors(title: string, delay = 0) {
 test('inside the host the type size chooses the page, also while the other one is on its way', async () => {
   answerFloors('常规首页')
   await app.open('/pages/index/index', '常规首页')
-  await app.shown(config.hotline)
+  await app.shown(areaConfig.hotline)
 
   answerFloors('关爱首页', 60)
   app.tap('关爱版')
@@ -31,7 +31,7 @@ test('inside the host the type size chooses the page, also while the other one i
   await new Promise((resolve) => setTimeout(resolve, 100))
   expect(app.screen().textContent).not.toContain('关爱首页')
 
-  const { host, hostElder } = config.homePositions
+  const { host, hostElder } = areaConfig.homePositions
   const positions = backend.requests.filter(({ path }) => path === floorApi.getFloorList).map(({ data }) => data)
   expect(positions).toEqual([host, hostElder, host].map((positionId) => ({ positionId })))
 })

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { config } from '@/api/config'
+import { areaConfig } from '@/api/areaConfig'
 import { pagesConfig } from '@/pagesConfig'
 import { withQuery } from '@/platform/address'
 import { feedback, hideToast } from '@/platform/feedback'
@@ -67,8 +67,8 @@ test('a hint stays as long as it takes to read, and an empty one is none', () =>
 })
 
 test.each([
-  [` ${config.provincialCodes}7`, true],
-  [`https://elsewhere.cn/?to=${config.provincialCodes}7`, false],
+  [` ${areaConfig.provincialCodes}7`, true],
+  [`https://elsewhere.cn/?to=${areaConfig.provincialCodes}7`, false],
 ])('the scanned text "%s" opens as a provincial code: %s', async (text, isProvincial) => {
   vi.spyOn(scan, 'scanQrCode').mockResolvedValue(text)
   floorLink.clickFloor(code('KAV-扫码溯源'))

@@ -2,7 +2,7 @@ import '@/uni_modules/app-suyuan/pages/firm/index.vue'
 import { expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { enterprises } from '../../backend/data/producers'
-import { config } from '@/api/config'
+import { areaConfig } from '@/api/areaConfig'
 import { feedback, hideToast } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { scanQrCode } from '@/utils/scan'
@@ -79,9 +79,9 @@ const printed = 'https://h5.example.com/#/uni_modules/app-suyuan/pages/tabPage/s
 test.each<[text: string, route: string, shown?: string]>([
   [`${printed}?sign=HZ7301&number=B2026`, '/uni_modules/app-suyuan/pages/tabPage/assignCode'],
   [`${printed}?sign=HZ7201`, '/pages/common/newWeb', 'code=7201'],
-  [`${config.provincialCodes}p/8?x=100%`, '/pages/common/newWeb', 'p/8?x=100%'],
-  [`${config.ownPages[0]}#/pages/pestControl/preventionCode?code=8`, '/pages/pestControl/preventionCode?code=8'],
-  [`${config.ownPages[0]}#/`, workbench, '非合法路径'],
+  [`${areaConfig.provincialCodes}p/8?x=100%`, '/pages/common/newWeb', 'p/8?x=100%'],
+  [`${areaConfig.ownPages[0]}#/pages/pestControl/preventionCode?code=8`, '/pages/pestControl/preventionCode?code=8'],
+  [`${areaConfig.ownPages[0]}#/`, workbench, '非合法路径'],
   ['https://elsewhere.example/?a=100%', workbench],
   ['6901234567892', workbench],
 ])('a scan of %s leads to %s', async (text, route, shown) => {

@@ -1,6 +1,6 @@
 import '@/pages/index/serve/industryInformation.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { config } from '@/api/config'
+import { areaConfig } from '@/api/areaConfig'
 import { vavavor } from '@/api/modules/vavavor'
 import { newsApi } from '@/uni_modules/zv-news/api'
 import { industryItems } from '../../backend/data/industry'
@@ -9,7 +9,7 @@ import { installBackend } from '../support/backend'
 
 const backend = installBackend()
 const app = await startApp()
-const { news, pests, prices } = config.industryModules
+const { news, pests, prices } = areaConfig.industryModules
 
 /** The pages lie side by side; the one at this position. */
 const page = (position: number) => app.screen().querySelectorAll('.swipe-page')[position]!

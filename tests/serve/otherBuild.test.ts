@@ -1,7 +1,7 @@
 import '@/pages/index/nearby.vue'
 import '@/pages/index/serve/index.vue'
 import { expect, test, vi } from 'vitest'
-import { config } from '@/api/config'
+import { areaConfig } from '@/api/areaConfig'
 import { configureMaps } from '@/platform/maps'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -17,12 +17,12 @@ test('services of others open in the Android app around the web view, else insid
   const told: string[] = []
   vi.stubGlobal('AndroidInterface', { onMessageReceived: (address: string) => told.push(address) })
   app.tap('农贸批发')
-  expect(told).toEqual([config.outsideServices.wholesale])
+  expect(told).toEqual([areaConfig.outsideServices.wholesale])
 
   vi.stubGlobal('AndroidInterface', undefined)
   app.tap('农贸批发')
   await vi.waitFor(() => expect(app.route()).toBe('/pages/common/newWeb'))
-  await vi.waitFor(() => expect(app.screen().querySelector('iframe')?.src).toBe(config.outsideServices.wholesale))
+  await vi.waitFor(() => expect(app.screen().querySelector('iframe')?.src).toBe(areaConfig.outsideServices.wholesale))
 })
 
 test('the nearby map waits for a tap on a marker before it shows a card', async () => {

@@ -1,4 +1,4 @@
-import { config } from '@/api/config'
+import { areaConfig } from '@/api/areaConfig'
 import { openAddress } from '@/platform/device'
 import { chooseImages } from '@/platform/media'
 import { goBack, openPage, replacePage } from '@/platform/pages'
@@ -71,7 +71,7 @@ function thirdPage(open: (query: Record<string, string>) => unknown) {
 
 async function openProduceCode() {
   const text = (await scanQrCode()).trimStart()
-  if (text.startsWith(config.provincialCodes)) openWebPage(text)
+  if (text.startsWith(areaConfig.provincialCodes)) openWebPage(text)
   else showToast('该二维码不是紫茎禾芷的省级农产品码')
 }
 
@@ -79,7 +79,7 @@ const actions: Record<string, (words: Words) => unknown> = {
   ...Object.fromEntries(Object.entries(screens).map(([word, path]) => [word, () => openPage(path)])),
   活动: ({ first }) => openPage('/uni_modules/zv-activity/pages/list', { query: { moduleId: first } }),
   工单: ({ first }) => first === '工单记录' && openPage('/uni_modules/zv-ticket/pages/ticket_record'),
-  AR: () => openAddress(config.arDemo),
+  AR: () => openAddress(areaConfig.arDemo),
   提示: ({ first }) => first && showToast(first),
   小程序: ({ first }) => first && showToast('请在手机应用中打开小程序'),
   三级页面: thirdPage((query) => openPage('/pages/third-page/third-page', { query })),
@@ -91,7 +91,8 @@ const actions: Record<string, (words: Words) => unknown> = {
   楼层替换: ({ first }) => replacePage(floorHome, { positionId: first }),
   数字金融: () => setTimeout(() => openPage('/uni_modules/zv-digitalfinance/pages/digital/digitalIndex'), 500),
   外部链接: ({ first }) => openAddress(first),
-  产业交流: () => openPage('/uni_modules/app-vavavor/pages/industry/list', { query: { id: config.exchangeModule } }),
+  产业交流: () =>
+    openPage('/uni_modules/app-vavavor/pages/industry/list', { query: { id: areaConfig.exchangeModule } }),
   APP至小程序: ({ first }) => openOutside(first),
 }
 

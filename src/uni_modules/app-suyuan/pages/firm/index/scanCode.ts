@@ -1,4 +1,4 @@
-import { config } from '@/api/config'
+import { areaConfig } from '@/api/areaConfig'
 import { openPage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -33,6 +33,6 @@ export async function scanCode() {
   const text = await scanQrCode()
   const sign = signOf(text)
   if (sign) return openTraceCode(sign)
-  if (text.startsWith(config.provincialCodes)) openWebPage(text)
-  else if (config.ownPages.some((start) => text.startsWith(start))) openOwnPage(text)
+  if (text.startsWith(areaConfig.provincialCodes)) openWebPage(text)
+  else if (areaConfig.ownPages.some((start) => text.startsWith(start))) openOwnPage(text)
 }
