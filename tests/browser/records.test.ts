@@ -22,9 +22,9 @@ function thumb(page: Page) {
     type: (title: string, text: string) => screen.getByLabel(title).fill(text),
     async choose(title: string, text: string) {
       await screen.locator(`.pick-field[aria-label^="${title}"]`).click()
-      await screen.locator('.wheel-picker').getByText(text, { exact: true }).click()
-      await screen.locator('.wheel-picker').getByRole('button', { name: '确定' }).click()
-      await screen.locator('.wheel-picker').waitFor({ state: 'detached' })
+      await screen.locator('.wheel-picker:visible').getByText(text, { exact: true }).click()
+      await screen.locator('.wheel-picker:visible').getByRole('button', { name: '确定' }).click()
+      await screen.locator('.wheel-picker:visible').waitFor({ state: 'hidden' })
     },
     async upload(name: string, mimeType: string, size: number) {
       const chooser = page.waitForEvent('filechooser')
