@@ -39,9 +39,10 @@ function bodyOf({ data, header = {} }: RequestCall) {
   return isForm ? encodeForm(data) : JSON.stringify(data)
 }
 
+/** What the back end leaves empty is missing, so that a reader's defaults stand in for it. */
 function parseBody(text: string): unknown {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text, (_, value: unknown) => value ?? undefined)
   } catch {
     return text
   }

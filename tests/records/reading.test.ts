@@ -151,6 +151,14 @@ test.each([
   await vi.waitFor(() => expect(texts('.frame').slice(0, rows.length)).toEqual(rows))
 })
 
+test('fields that the back end left empty take nothing else from the list', async () => {
+  const record = { id: '1', handleDate: '2026-05-08 09:30:00', expendList: null, baseId_dictText: null }
+  const reply = { success: true, code: 200, result: { records: [record] } }
+  backend.fault(suyuanApi.produceList, { body: JSON.stringify(reply) })
+  await app.open(`${firm}/fat/fatList?subjectId=2001`, '没有更多数据了')
+  expect(texts('.record-card')).toEqual(['1 时间 用肥记录 -'])
+})
+
 test('chosen places narrow the list and stay when a new record reloads it', async () => {
   const questions = () =>
     backend.requests.filter(({ path }) => path === suyuanApi.produceList).map(({ data }) => data as object)

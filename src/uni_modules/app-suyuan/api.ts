@@ -67,7 +67,7 @@ export interface ProduceRecord {
 
 export interface UsedMaterial {
   materialId: string
-  materialName: string
+  materialName?: string
   firm?: string
   batch?: string
   /** In kg. */
@@ -96,7 +96,7 @@ export interface ProcessRecord {
   lineId: string
   lineId_dictText: string
   goodsId: string
-  goodsId_dictText: string
+  goodsId_dictText?: string
   baseId_dictText?: string
   greenhouseId_dictText?: string
   weight: string

@@ -23,7 +23,7 @@ export function materialField(title: string, range: Choices<FarmingMaterial & Di
 }
 
 export const usedAmounts = ({ expendList = [] }: ProduceRecord) =>
-  expendList.map(({ materialName, amount }) => `${materialName}:${amount}kg;`)
+  expendList.map(({ materialName = '', amount }) => `${materialName}:${amount}kg;`)
 
 /** One group of rows for each material. */
 export function usedRows(

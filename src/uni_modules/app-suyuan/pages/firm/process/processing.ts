@@ -27,7 +27,7 @@ export const processing = {
         time: record.processDate,
         title: '加工记录',
         place: placeNames(record),
-        details: [`${record.goodsId_dictText} ${record.weight}kg`],
+        details: [`${record.goodsId_dictText ?? ''} ${record.weight}kg`],
       }),
       addUrl: './processAdd',
       detailUrl: './processDetail',
