@@ -26,10 +26,10 @@ function thumb(page: Page) {
       await screen.locator('.wheel-picker:visible').getByRole('button', { name: '确定' }).click()
       await screen.locator('.wheel-picker:visible').waitFor({ state: 'hidden' })
     },
-    async upload(name: string, mimeType: string, size: number) {
+    async upload(name: string, mimeType: string) {
       const chooser = page.waitForEvent('filechooser')
       await button('添加').last().click()
-      await (await chooser).setFiles({ name, mimeType, buffer: Buffer.alloc(size) })
+      await (await chooser).setFiles({ name, mimeType, buffer: Buffer.alloc(100) })
     },
     says: (text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor(),
   }
@@ -50,7 +50,7 @@ test('a harvest of 50 kg is processed and leaves in two shipments', async () => 
   await type('采收数量', '50')
   await type('采收成本', '120')
   await screen.getByText('请核对').waitFor({ state: 'detached' })
-  await upload('harvest.mp4', 'video/mp4', 100)
+  await upload('harvest.mp4', 'video/mp4')
   await tap('记录')
   await says('记录成功')
   await screen.getByText('采收管理').waitFor()
@@ -107,9 +107,10 @@ test('what could not be stored stays in the form, and is stored once in the end'
   await choose('生产基地', '下塘示范基地')
   await choose('生产大棚', '水培温室')
 
-  await upload('field.jpg', 'image/jpeg', 21 * 1024 * 1024)
+  await page.route('**/upload', (route) => route.fulfill({ status: 413 }), { times: 1 })
+  await upload('field.jpg', 'image/jpeg')
   await says('文件大小超出服务器限制')
-  await upload('field.jpg', 'image/jpeg', 100)
+  await upload('field.jpg', 'image/jpeg')
   await screen.getByRole('button', { name: '删除' }).waitFor()
 
   const save = '**/cxSourceApplyProductRecord-api/add'

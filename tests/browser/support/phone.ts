@@ -19,6 +19,7 @@ export function phones(options: LaunchOptions = {}) {
       viewport: { width: 375, height: 812 },
       hasTouch: true,
       locale: 'zh-CN',
+      reducedMotion: 'reduce',
       baseURL: inject('address'),
       ...options,
     })
