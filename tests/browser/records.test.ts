@@ -18,7 +18,7 @@ function thumb(page: Page) {
   return {
     screen,
     card: screen.locator('.record-card').first(),
-    tap: (name: string) => button(name).click(),
+    tap: (name: string) => button(name).tap(),
     type: (title: string, text: string) => screen.getByLabel(title).fill(text),
     async choose(title: string, text: string) {
       await screen.locator(`.pick-field[aria-label^="${title}"]`).click()
@@ -47,10 +47,9 @@ test('a harvest of 50 kg is processed and leaves in two shipments', async () => 
   await type('采收数量', '5000')
   await choose('生产大棚', '二号大棚')
   await screen.getByText('采收数量超过该大棚预计产量3000kg，请核对').waitFor()
-  await type('采收数量', '50')
-  await type('采收成本', '120')
-  await screen.getByText('请核对').waitFor({ state: 'detached' })
   await upload('harvest.mp4', 'video/mp4')
+  await type('采收成本', '120')
+  await type('采收数量', '50')
   await tap('记录')
   await says('记录成功')
   await screen.getByText('采收管理').waitFor()

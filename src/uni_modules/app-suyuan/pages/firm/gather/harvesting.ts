@@ -24,9 +24,10 @@ export const harvesting = {
     async function checkWeight() {
       const { greenhouseId, weight: pick } = form
       if (!greenhouseId || !pick) return
-      const quietly = { formData: true, showError: false, rawData: true }
+      // The field is often left for the button, whose tap the loading mask would take.
+      const quietly = { formData: true, showLoading: false, showError: false, rawData: true }
       const { success, message } = await $http.post(suyuanApi.checkPickNumber, { greenhouseId, pick }, null, quietly)
-      notice.value = success ? '' : message
+      if (greenhouseId === form.greenhouseId && pick === form.weight) notice.value = success ? '' : message
     }
 
     return {
