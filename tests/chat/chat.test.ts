@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { feedback } from '@/platform/feedback'
 import type { ImMessage } from '@/platform/chat/types'
+import { getStorage, setStorage } from '@/platform/storage'
 import { isMessage } from '@/store/im/window'
 import { tokenOf } from '../../backend/chat/accounts'
 import { conversations } from '../../backend/chat/sample'
@@ -109,11 +110,12 @@ it('does not ask again with a token that the service refuses', async () => {
   await vi.waitFor(() => expect(wang.connectState).toBe('已连接'))
 })
 
-it('shows nothing of the person before, even if the new one can not connect', async () => {
+it('shows nothing of the person before, even while the new one is not known yet', async () => {
   const phone = await chat.phone('106')
   phone.setCurrSession('p2p-102')
+  const before = getStorage('userInfo')
   chat.use('101')
-  chat.fault('im/create', { status: 500 })
+  setStorage('userInfo', before)
   await expect(phone.IMLogin()).rejects.toBe('登录失败')
   const { friendslist, sessionlist, msgs, currSessionMsgs, userInfos, myInfo } = phone
   expect({ friendslist, sessionlist, msgs, currSessionMsgs, userInfos, myInfo }).toEqual({

@@ -29,10 +29,13 @@ const devices: Partial<Record<string, string>> = {
 
 const storedUser = () => getStorage<UserInfo>('userInfo') || undefined
 
+/** Changes with every sign-in, also before the new person's record has come. */
+const currentSignIn = () => `${getStorage('token')} ${storedUser()?.id}`
+
 /** The one connection to the chat service. */
 export function connectionActions(im: ImState, actions: Actions) {
   /** Who used the phone when the client was made; the chat account may be another one on purpose. */
-  let userId: string | undefined
+  let signIn: string
 
   function forgetEverything() {
     im.chatClient?.disconnect()
@@ -41,7 +44,7 @@ export function connectionActions(im: ImState, actions: Actions) {
 
   async function IMLogin() {
     const user = storedUser()
-    if (im.chatClient && user?.id !== userId) forgetEverything()
+    if (im.chatClient && signIn !== currentSignIn()) forgetEverything()
     if (im.connectState !== '已连接') {
       const { result } = await $http
         .post<ChatAccount>('/im/create', { accid: user?.id, name: user?.nickname }, null, {
@@ -60,7 +63,7 @@ export function connectionActions(im: ImState, actions: Actions) {
     if (im.userUID && im.userUID !== uid) forgetEverything()
     else im.chatClient?.disconnect()
     const user = storedUser()
-    userId = user?.id
+    signIn = currentSignIn()
     im.userUID = uid
     im.chatClient = createChatClient(
       { address: config.chatService, key: config.chatKey, account: uid, token: sdktoken },
