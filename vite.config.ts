@@ -8,7 +8,7 @@ import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { developmentBackend } from './backend/vite.ts'
 import { screens } from './vite/screens.ts'
-import { iconFontAsFile, responsiveUnits } from './vite/styles.ts'
+import { iconFontAsFile, kitStyles, responsiveUnits } from './vite/styles.ts'
 
 const port = Number(process.env.PORT ?? 5173)
 
@@ -28,6 +28,8 @@ export default defineConfig({
     iconFontAsFile(),
     developmentBackend(),
   ],
+  // Found at the start; one found later would reload the page under the user's hands.
+  optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,vue}'], include: ['vant/es', ...kitStyles()] },
   css: { postcss: { plugins: [responsiveUnits] } },
   server: { port, strictPort: true },
   preview: { port, strictPort: true },

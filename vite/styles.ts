@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import type { Plugin as PostcssPlugin } from 'postcss'
 import type { Plugin } from 'vite'
@@ -11,6 +11,14 @@ export const responsiveUnits: PostcssPlugin = {
       declaration.value = declaration.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
     }
   },
+}
+
+/** The modules that bring the styles of the control kit's components along. */
+export function kitStyles() {
+  const folder = 'node_modules/vant/es'
+  return readdirSync(folder)
+    .filter((component) => existsSync(`${folder}/${component}/style/index.mjs`))
+    .map((component) => `vant/es/${component}/style/index`)
 }
 
 const INLINE_FONT = /src:url\(data:[^,]*;base64,([^)]+)\)[^}]*/
