@@ -1,4 +1,4 @@
-import type { StyleValue } from 'vue'
+import type { CSSProperties } from 'vue'
 
 /** What `zx-form-generator` reads of an item; a screen's items may hold more for its own controls. */
 export interface FormFrame {
@@ -8,7 +8,7 @@ export interface FormFrame {
   /** Both follow the form unless the item decides for itself. */
   required?: boolean | null
   border?: boolean | null
-  style?: StyleValue
+  style?: CSSProperties
 }
 
 /** One field of a form, or one row of a detail. */

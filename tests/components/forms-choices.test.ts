@@ -65,7 +65,7 @@ test('a drop-down select shows the dictionary that its field names, and its valu
 
   const empty = mount(UniDataSelect, { props: { value: '9' } })
   await empty.get('button').trigger('click')
-  expect(empty.text()).toBe('请选择无选项')
+  expect(empty.text()).toBe('请选择暂无选项')
 })
 
 describe('the multi-select', () => {

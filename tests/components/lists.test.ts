@@ -104,11 +104,15 @@ describe.each([
     startOver: ['onRefresh', false],
   },
 ])('$name', ({ list, props, model, startOver: [method, argument] }) => {
-  const open = () => screen(list as Component, props, model)
+  async function open() {
+    const page = screen(list as Component, props, model)
+    await flushPromises()
+    return page
+  }
   type Methods = Record<string, (argument: unknown) => void>
 
   test('asks page after page at its lower end until all rows are there', async () => {
-    const { rows, text } = open()
+    const { rows, text } = await open()
     for (const question of [0, 1, 2]) {
       await questions[question]!.answer(25)
       await showEnd()
@@ -123,7 +127,7 @@ describe.each([
   })
 
   test('asks a failed page again, but not before the user comes back to the end', async () => {
-    const { rows } = open()
+    const { rows } = await open()
     await questions[0]!.answer(25)
     await showEnd()
     await questions[1]!.refuse()
@@ -136,7 +140,7 @@ describe.each([
   })
 
   test('says that nothing came, and tries again when asked to', async () => {
-    const { rows, text, tap } = open()
+    const { rows, text, tap } = await open()
     await questions[0]!.refuse()
     expect(text()).toContain('加载失败')
     await tap('.retry')
@@ -145,17 +149,18 @@ describe.each([
   })
 
   test('never lets the answer to an older question replace a newer one', async () => {
-    const { rows, list } = open()
+    const { rows, list } = await open()
     await questions[0]!.answer(25)
     await showEnd()
     ;(list.vm as unknown as Methods)[method as string]!(argument)
+    await flushPromises()
     await questions[2]!.answer(4)
     await questions[1]!.answer(25)
     expect(rows.value).toEqual(upTo(4))
   })
 
   test('says when there is nothing', async () => {
-    const { text } = open()
+    const { text } = await open()
     expect(text()).toBe('')
     await questions[0]!.answer(0)
     expect(text()).toMatch(/^暂无/)
@@ -230,17 +235,22 @@ describe('a list that follows its query', () => {
   })
 })
 
-test("depart-pages counts in its screen's own query object", async () => {
+test("depart-pages counts in its screen's own query object and follows a path that changed a moment ago", async () => {
   const params = reactive({ pageNo: 1, pageSize: 10, status: 2 })
-  const { list } = screen(DepartPages, { dataInterface: 'rows', params, isAuto: false }, 'data')
+  const props = reactive({ dataInterface: 'lamps', params, isAuto: false })
+  const { list } = screen(DepartPages, props, 'data')
+  await flushPromises()
   expect(questions).toEqual([])
   const { loadData, onRefresh } = list.vm as unknown as { loadData(): void; onRefresh(): void }
   loadData()
+  await flushPromises()
   await questions[0]!.answer(25)
   await showEnd()
   await questions[1]!.answer(25)
   expect(questions[1]!.data).toEqual({ pageNo: '2', pageSize: '10', status: '2' })
   expect(params.pageNo).toBe(2)
+  props.dataInterface = 'traps'
   onRefresh()
-  expect(params.pageNo).toBe(1)
+  await flushPromises()
+  expect(questions[2]).toMatchObject({ path: expect.stringMatching('traps$'), data: { pageNo: '1' } })
 })
