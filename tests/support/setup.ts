@@ -10,6 +10,7 @@ class RestingObserver {
 }
 globalThis.ResizeObserver ??= RestingObserver
 globalThis.IntersectionObserver ??= RestingObserver as unknown as typeof IntersectionObserver
+Element.prototype.scrollIntoView ??= () => {}
 
 // A busy machine may take longer than the usual second; a fault still shows as one.
 const { waitFor } = vi
