@@ -20,6 +20,7 @@ declare module 'vue' {
     CusListImage: typeof import('./src/components/cus-list-image.vue')['default']
     CusSelect: typeof import('./src/components/cus-select.vue')['default']
     CusTag: typeof import('./src/components/cus-tag.vue')['default']
+    DayCalendar: typeof import('./src/components/select/day-calendar.vue')['default']
     DepartPages: typeof import('./src/components/depart-pages.vue')['default']
     DetailScreen: typeof import('./src/components/record/detail-screen.vue')['default']
     DigitalPickRegions: typeof import('./src/components/digital-pick-regions.vue')['default']
