@@ -44,6 +44,7 @@ export function fromJson<T>(text: string | undefined): T | undefined {
 
 /** "./detail?id=1" seen from "pages/a/list" is "/pages/a/detail?id=1". */
 export function resolvePath(url: string, from: string) {
-  const { pathname, search, hash } = new URL(url || '/', `http://app/${from}`)
+  const folder = url.startsWith('/') ? '' : `/${from.replace(/[^/]*$/, '')}`
+  const { pathname, search, hash } = new URL(`http://app${folder}${url}`)
   return pathname + search + hash
 }

@@ -11,11 +11,13 @@ import {
   onMounted,
   onScopeDispose,
   shallowReactive,
+  watch,
 } from 'vue'
 import groups from 'virtual:screens'
 import { parseQuery, type Query, type QueryValue, resolvePath, withQuery } from './address'
 import { type Channel, createChannel } from './channel'
-import { dismissDialogs, showToast } from './feedback'
+import { showToast } from './feedback'
+import { addEntry, browserAddress, browserPlace, renameEntry, returnTo, travel, watchBrowser } from './history'
 import PageError from './PageError.vue'
 import PageLoading from './PageLoading.vue'
 import type { RouteEntry } from './routes'
@@ -39,7 +41,8 @@ export interface Page {
   readonly content: Component
   readonly hooks: Record<Moment, Set<() => void>>
   title: string
-  historyIndex: number
+  /** The place of its entry in the browser's history. */
+  place: number
 }
 
 interface Landmarks {
@@ -102,7 +105,7 @@ function createPage({ route, load }: Screen, fullPath: string, opener = createCh
     opener,
     hooks: { show: new Set(), hide: new Set(), reachBottom: new Set() },
     title: route.frame.navigationBarTitleText ?? '',
-    historyIndex: 0,
+    place: 0,
     content: markRaw(
       defineAsyncComponent({
         async loader() {
@@ -120,14 +123,13 @@ function createPage({ route, load }: Screen, fullPath: string, opener = createCh
   return page
 }
 
-/* ---- the stack and the browser's history, changed one step at a time ---- */
+/* ---- the stack, changed one step at a time and never against the browser ---- */
 
 let lastStep: Promise<unknown> = Promise.resolve()
 let shown: Page | undefined
-let returning: (() => void) | undefined
 
 function inTurn<T>(step: () => T | Promise<T>): Promise<T> {
-  const run = lastStep.then(step)
+  const run = lastStep.then(followBrowser).then(step)
   lastStep = run.then(announce, (error) => console.error(error))
   return run
 }
@@ -150,72 +152,57 @@ export function reachedBottom(page: Page) {
   run(page, 'reachBottom')
 }
 
-function isTab(page: Page) {
-  return Boolean(page.frame.isTabBar)
+/** Whether the user has sent the browser elsewhere since the page on screen was opened. */
+const hasLeft = () => stack.at(-1)?.place !== browserPlace()
+
+/** Goes where the user has sent the browser: back, forth, or to an address of his own. */
+async function followBrowser() {
+  if (!hasLeft()) return
+  const top = stack.at(-1)
+  const steps = (top?.place ?? 0) - browserPlace()
+  if (steps > 0 && closeLayer()) await travel(steps)
+  else await openEntry()
 }
 
-function writeAddress(page: Page, historyIndex: number, write: 'pushState' | 'replaceState') {
-  lastIndex = page.historyIndex = historyIndex
-  history[write]({ index: historyIndex }, '', `#${page.fullPath}`)
+/** Shows the page of the browser's present entry, as the user left it if it is still open. */
+async function openEntry(): Promise<void> {
+  const place = browserPlace()
+  const known = stack.findIndex((page) => page.place === place)
+  if (known >= 0) return void stack.splice(known + 1)
+
+  const address = resolvePath(browserAddress(), '')
+  const screen = (await findScreen(address)) ?? missingScreen
+  if (place !== browserPlace()) return openEntry()
+  if (screen.route.meta.isTabBar) return showTab(screen, address)
+  while (stack.length && stack.at(-1)!.place > place) stack.pop()
+  put(createPage(screen, address), renameEntry)
 }
 
-/** Takes the browser back to an earlier entry and waits until it is there. */
-async function returnTo(historyIndex: number) {
-  while (currentIndex() !== historyIndex) await travel(historyIndex - currentIndex())
+const missingScreen: Screen = {
+  route: { path: '', frame: { navigationBarTitleText: '页面不存在' }, meta: { name: '', pagePath: '' } },
+  load: () => import('./PageMissing.vue'),
 }
 
-/** Pages inside a web view leave entries between the app's own; a browser that can't skip them goes through them one by one. */
-function travel(steps: number) {
-  return new Promise<void>((resolve) => {
-    returning = resolve
-    setTimeout(resolve, 1000)
-    const entry = 'navigation' in window && navigation.entries()[navigation.currentEntry!.index + steps]
-    if (entry) navigation.traverseTo(entry.key)
-    else history.go(steps)
-  })
-}
-
-let lastIndex = -1
-
-/** The place in the browser's history; an entry that the app did not write itself follows the last one. */
-function currentIndex(): number {
-  return (history.state as { index?: number } | null)?.index ?? lastIndex + 1
-}
-
-function push(page: Page) {
-  writeAddress(page, currentIndex() + 1, 'pushState')
+/** Lays a page on the stack, with a new entry of the browser's history or in the present one. */
+function put(page: Page, write: typeof addEntry | typeof renameEntry) {
+  write(page.fullPath)
+  page.place = browserPlace()
   stack.push(page)
 }
 
-/** Closes every open page; tab pages may wait for their next visit. */
-function clearStack(keepTabs: boolean) {
-  if (keepTabs) parkedTabs.push(...stack.filter(isTab))
-  else parkedTabs.length = 0
-  stack.length = 0
-}
-
+/** Closes every open page but this one; the other tab pages may wait for their next visit. */
 async function restart(page: Page, keepTabs: boolean) {
   await returnTo(0)
-  clearStack(keepTabs)
-  const parked = parkedTabs.indexOf(page)
-  if (parked >= 0) parkedTabs.splice(parked, 1)
-  writeAddress(page, 0, 'replaceState')
-  stack.push(page)
+  const tabs = livingPages.value.filter(({ frame, route }) => frame.isTabBar && route !== page.route)
+  parkedTabs.splice(0, Infinity, ...(keepTabs ? tabs : []))
+  stack.length = 0
+  put(page, renameEntry)
 }
 
 async function showTab(screen: Screen, fullPath: string) {
-  const route = screen.route.meta.pagePath
-  const known = [...parkedTabs, ...stack].find((page) => page.route === route)
-  const reusable = known && (!fullPath.includes('?') || known.fullPath === fullPath)
-  if (known && !reusable) remove(known)
-  await restart(reusable ? known : createPage(screen, fullPath), true)
-}
-
-function remove(page: Page) {
-  for (const list of [parkedTabs, stack]) {
-    const position = list.indexOf(page)
-    if (position >= 0) list.splice(position, 1)
-  }
+  const known = livingPages.value.find(({ route }) => route === screen.route.meta.pagePath)
+  const isReusable = known && (!fullPath.includes('?') || known.fullPath === fullPath)
+  await restart(isReusable ? known : createPage(screen, fullPath), true)
 }
 
 function addressOf(url: string, query?: Record<string, QueryValue>) {
@@ -246,9 +233,9 @@ export function openPage(url: string, { query, events = {} }: OpenOptions = {}):
     const top = stack.at(-1)
     const tappedTwice = top !== from && top?.fullPath === address
     const screen = !tappedTwice && (await screenFor(address))
-    if (!screen) return
+    if (!screen || hasLeft()) return
     if (screen.route.meta.isTabBar) await showTab(screen, address)
-    else push(createPage(screen, address, theirs))
+    else put(createPage(screen, address, theirs), addEntry)
   })
   return mine
 }
@@ -258,11 +245,10 @@ export function replacePage(url: string, query?: Record<string, QueryValue>) {
   const address = addressOf(url, query)
   return inTurn(async () => {
     const screen = await screenFor(address)
-    if (!screen) return
+    if (!screen || hasLeft()) return
     if (screen.route.meta.isTabBar) return showTab(screen, address)
-    const page = createPage(screen, address)
-    writeAddress(page, currentIndex(), 'replaceState')
-    stack.splice(-1, 1, page)
+    stack.pop()
+    put(createPage(screen, address), renameEntry)
   })
 }
 
@@ -289,17 +275,18 @@ export function goBack(delta = 1): Promise<void> {
 }
 
 async function closeTop(delta: number) {
-  if (stack.length > 1) {
-    const target = stack[Math.max(stack.length - 1 - delta, 0)]!
-    await returnTo(target.historyIndex)
-    stack.splice(stack.indexOf(target) + 1)
-  } else if (currentIndex() > 0) {
-    await returnTo(currentIndex() - 1)
-    await openFromLocation()
-  } else if (stack[0]?.fullPath !== landmarks.home) {
-    const home = await findScreen(landmarks.home)
-    if (home) await showTab(home, landmarks.home)
-  }
+  if (stack.length > 1) return returnToPage(stack.at(-1 - delta) ?? stack[0]!)
+  await returnTo(Math.max(browserPlace() - 1, 0))
+  if (hasLeft()) return openEntry()
+  const home = stack[0]?.fullPath !== landmarks.home && (await findScreen(landmarks.home))
+  if (home) await showTab(home, landmarks.home)
+}
+
+async function returnToPage(page: Page) {
+  await returnTo(page.place)
+  stack.splice(stack.indexOf(page) + 1)
+  // Browsers forget their oldest entries.
+  if (browserPlace() > page.place) put(stack.pop()!, renameEntry)
 }
 
 /** Goes back only if this page is still the one on screen, so that nothing the user opened meanwhile is closed. */
@@ -311,51 +298,12 @@ export function setTitle(title: string, page = stack.at(-1)) {
   if (page) page.title = title
 }
 
-/* ---- the address bar, the browser's back button, links from outside ---- */
-
-async function openFromLocation() {
-  const address = resolvePath(location.hash.slice(1) || '/', '')
-  const screen = (await findScreen(address)) ?? missingScreen
-  const page = createPage(screen, address)
-  clearStack(false)
-  writeAddress(page, currentIndex(), 'replaceState')
-  stack.push(page)
-}
-
-const missingScreen: Screen = {
-  route: { path: '', frame: { navigationBarTitleText: '页面不存在' }, meta: { name: '', pagePath: '' } },
-  load: () => import('./PageMissing.vue'),
-}
-
-async function followBrowser() {
-  dismissDialogs()
-  const known = stack.findIndex((page) => page.historyIndex === currentIndex())
-  if (history.state && known >= 0) {
-    stack.splice(known + 1)
-  } else if (history.state && currentIndex() > (stack.at(-1)?.historyIndex ?? 0)) {
-    const address = resolvePath(location.hash.slice(1), '')
-    const screen = await findScreen(address)
-    if (!screen) return
-    const page = createPage(screen, address)
-    lastIndex = page.historyIndex = currentIndex()
-    stack.push(page)
-  } else {
-    await openFromLocation()
-  }
-}
-
-/** Opens the screen that the address names and keeps the stack and the browser's history in step. */
+/** Opens the screen that the address names, and goes with the browser from then on. */
 export function startPages(marks: Landmarks) {
   landmarks = marks
-  addEventListener('popstate', () => {
-    if (returning) {
-      returning()
-      returning = undefined
-    } else {
-      void inTurn(followBrowser)
-    }
-  })
-  return inTurn(openFromLocation)
+  const follow = () => inTurn(() => {})
+  watchBrowser(() => void follow())
+  return follow()
 }
 
 /* ---- hooks of a screen and its components ---- */
@@ -389,3 +337,28 @@ export function onShow(handler: () => void) {
 export const onHide = (handler: () => void) => onMoment(usePage(), 'hide', handler)
 export const onReachBottom = (handler: () => void) => onMoment(usePage(), 'reachBottom', handler)
 export const onUnload = onBeforeUnmount
+
+/* ---- what lies above a page ---- */
+
+interface Layer {
+  /** Without one it lies above every page. */
+  page?: Page
+  close: () => void
+}
+
+const layers = new Set<Layer>()
+
+/** Closes the last thing that lies open above the page on screen, if there is any. */
+function closeLayer() {
+  const layer = [...layers].findLast(({ page }) => !page || page === stack.at(-1))
+  layer?.close()
+  return Boolean(layer)
+}
+
+/** Lets "back" close a sheet or a dialog before the page beneath it. */
+export function closeOnBack(isOpen: () => boolean, close: () => void) {
+  const layer: Layer = { page: inject(pageKey, undefined), close }
+  const forget = () => layers.delete(layer)
+  watch(isOpen, (open) => (open ? layers.add(layer) : forget()), { immediate: true, flush: 'sync' })
+  onScopeDispose(forget)
+}

@@ -170,14 +170,44 @@ test('tabs stay as they were left; a relaunch closes them', async () => {
   expect(app.findAll('.page')).toHaveLength(1)
 })
 
-test('back from a screen opened by its address leads home', async () => {
+test('a typed address opens above what is open, and back leads there again', async () => {
+  openPage('/pages/a/list')
+  openPage('/pages/a/sub/form')
+  await settle()
+  history.back()
+  await settle()
+  app.find<HTMLInputElement>('[name=list]').element.value = '半句话'
   location.hash = '#/pages/a/detail?id=9'
   await settle()
-  expect(routes()).toEqual(['detail'])
-  await replacePage('/pages/a/list')
+  expect(routes()).toEqual(['home', 'list', 'detail'])
+  await goBack()
+  expect(routes()).toEqual(['home', 'list'])
+  expect(app.find<HTMLInputElement>('[name=list]').element.value).toBe('半句话')
+
+  location.hash = '#//nowhere'
+  await settle()
+  expect(app.get('.page:not(.covered)').text()).toContain('页面不存在')
+})
+
+test('back from the only screen leads home', async () => {
   await relaunch('/pages/a/list')
   await goBack()
   expect(routes()).toEqual(['home'])
+})
+
+test('the address names the screen that is shown, however fast the user goes', async () => {
+  for (const id of [1, 2, 3, 4]) {
+    openPage(`/pages/a/detail?id=${id}`)
+    void goBack()
+    openPage('/pages/a/list')
+    openPage(`/pages/a/sub/form?id=${id}`)
+    await settle()
+    history.back()
+    openPage('/pages/a/detail')
+    void replacePage('/pages/a/list', { id })
+    await settle()
+    expect(location.hash).toBe(`#${getPages().at(-1)?.fullPath}`)
+  }
 })
 
 test('without the network a screen opens with a notice instead of nothing', async () => {
