@@ -10,6 +10,7 @@ import {
   onBeforeUnmount,
   onMounted,
   onScopeDispose,
+  type Ref,
   shallowReactive,
   watch,
 } from 'vue'
@@ -340,25 +341,41 @@ export const onUnload = onBeforeUnmount
 
 /* ---- what lies above a page ---- */
 
-interface Layer {
-  /** Without one it lies above every page. */
-  page?: Page
-  close: () => void
+declare global {
+  /** The system's own wish to close something, as the back gesture of Android is; few browsers pass it on. */
+  interface Window {
+    CloseWatcher?: new () => { onclose: (() => void) | null; destroy(): void }
+  }
 }
 
-const layers = new Set<Layer>()
+/** Closes what lies open above the page on screen, the last one on top. */
+const layers = new Set<() => void>()
 
-/** Closes the last thing that lies open above the page on screen, if there is any. */
 function closeLayer() {
-  const layer = [...layers].findLast(({ page }) => !page || page === stack.at(-1))
-  layer?.close()
-  return Boolean(layer)
+  const close = [...layers].at(-1)
+  close?.()
+  return Boolean(close)
 }
 
 /** Lets "back" close a sheet or a dialog before the page beneath it. */
-export function closeOnBack(isOpen: () => boolean, close: () => void) {
-  const layer: Layer = { page: inject(pageKey, undefined), close }
-  const forget = () => layers.delete(layer)
-  watch(isOpen, (open) => (open ? layers.add(layer) : forget()), { immediate: true, flush: 'sync' })
+export function closeOnBack(open: Ref<boolean>) {
+  const page = inject(pageKey, undefined)
+  const close = () => void (open.value = false)
+  let wish: InstanceType<NonNullable<Window['CloseWatcher']>> | undefined
+
+  function forget() {
+    layers.delete(close)
+    wish?.destroy()
+    wish = undefined
+  }
+
+  function expect() {
+    layers.add(close)
+    wish = window.CloseWatcher && new window.CloseWatcher()
+    if (wish) wish.onclose = close
+  }
+
+  const isOnTop = () => open.value && (!page || page === topPage.value)
+  watch(isOnTop, (onTop) => (onTop ? expect() : forget()), { immediate: true, flush: 'sync' })
   onScopeDispose(forget)
 }

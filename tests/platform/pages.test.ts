@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, nextTick } from 'vue'
+import { showModal } from '@/platform/feedback'
 import PageStack from '@/platform/PageStack.vue'
 import {
   closePage,
@@ -143,6 +144,20 @@ test('the browser goes back and forth with the stack, also after several steps a
   history.forward()
   await settle()
   expect(routes()).toEqual(['home', 'list'])
+})
+
+test('back closes a dialog before the page beneath it', async () => {
+  openPage('/pages/a/list')
+  await settle()
+  const answer = showModal({ content: '确定要退出吗？' })
+  await settle()
+  history.back()
+  expect(await answer).toEqual({ confirm: false, cancel: false })
+  await settle()
+  expect(routes()).toEqual(['home', 'list'])
+  history.back()
+  await settle()
+  expect(routes()).toEqual(['home'])
 })
 
 test('closing a page that the user has left closes nothing else', async () => {
