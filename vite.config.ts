@@ -33,7 +33,7 @@ export default defineConfig({
   css: { postcss: { plugins: [responsiveUnits] } },
   server: { port, strictPort: true },
   preview: { port, strictPort: true },
-  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
+  build: { target: ['chrome88', 'safari14.1'], chunkSizeWarningLimit: 700 },
   test: {
     restoreMocks: true,
     projects: [

@@ -1,3 +1,4 @@
+import './platform/olderPhones'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import 'virtual:uno.css'

@@ -3,13 +3,15 @@ import { resolve } from 'node:path'
 import type { Plugin as PostcssPlugin } from 'postcss'
 import type { Plugin } from 'vite'
 
-/** "24rpx" in a style: 750 of them span the width of the phone column. */
+/**
+ * "24rpx" in a style: 750 of them span the width of the phone column. "50dvh": half the height that the
+ * browser leaves to the app, also where it doesn't know the unit.
+ */
 export const responsiveUnits: PostcssPlugin = {
   postcssPlugin: 'responsive-units',
   Declaration(declaration) {
-    if (declaration.value.includes('rpx')) {
-      declaration.value = declaration.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
-    }
+    if (declaration.prop === '--dvh') return
+    declaration.value = declaration.value.replace(/(-?[\d.]+)(rpx|dvh)\b/g, 'calc($1 * var(--$2))')
   },
 }
 

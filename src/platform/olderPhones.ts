@@ -1,0 +1,44 @@
+/** Gives phones of 2021 what the app and its libraries take for granted. */
+function provide(owner: object, members: Record<string, unknown>) {
+  for (const [name, value] of Object.entries(members)) {
+    if (!(name in owner)) Object.defineProperty(owner, name, { value, configurable: true, writable: true })
+  }
+}
+
+type Test = (item: unknown, index: number, list: unknown[]) => unknown
+
+function at<T>(this: ArrayLike<T>, index: number) {
+  return this[index < 0 ? this.length + index : index]
+}
+
+provide(String.prototype, { at })
+provide(Array.prototype, {
+  at,
+  findLastIndex(this: unknown[], test: Test) {
+    let index = this.length - 1
+    while (index >= 0 && !test(this[index], index, this)) index--
+    return index
+  },
+  findLast(this: unknown[], test: Test) {
+    return this[this.findLastIndex(test)]
+  },
+})
+provide(Object, {
+  hasOwn: (record: object, key: PropertyKey) => Object.prototype.hasOwnProperty.call(record, key),
+})
+provide(URL, {
+  canParse(address: string, base?: string) {
+    try {
+      return Boolean(new URL(address, base))
+    } catch {
+      return false
+    }
+  },
+})
+provide(AbortSignal, {
+  timeout(time: number) {
+    const controller = new AbortController()
+    setTimeout(() => controller.abort(), time)
+    return controller.signal
+  },
+})
