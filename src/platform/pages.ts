@@ -42,6 +42,8 @@ export interface Page {
   readonly content: Component
   readonly hooks: Record<Moment, Set<() => void>>
   title: string
+  /** Classes of the page's content; see `leaveRoom`. */
+  readonly rooms: string[]
   /** The place of its entry in the browser's history. */
   place: number
 }
@@ -106,6 +108,7 @@ function createPage({ route, load }: Screen, fullPath: string, opener = createCh
     opener,
     hooks: { show: new Set(), hide: new Set(), reachBottom: new Set() },
     title: route.frame.navigationBarTitleText ?? '',
+    rooms: shallowReactive([]),
     place: 0,
     content: markRaw(
       defineAsyncComponent({
@@ -340,6 +343,13 @@ export const onReachBottom = (handler: () => void) => onMoment(usePage(), 'reach
 export const onUnload = onBeforeUnmount
 
 /* ---- what lies above a page ---- */
+
+/** Gives the page's content a class while this component floats over it, so that nothing stays hidden beneath. */
+export function leaveRoom(name: string) {
+  const rooms = inject(pageKey, undefined)?.rooms
+  rooms?.push(name)
+  onScopeDispose(() => rooms?.splice(rooms.indexOf(name), 1))
+}
 
 declare global {
   /** The system's own wish to close something, as the back gesture of Android is; few browsers pass it on. */
