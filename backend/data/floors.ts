@@ -110,7 +110,7 @@ const home: Page = {
     panels(
       6,
       ['scan', '扫码溯源|看看它从哪来', code('扫码溯源')],
-      ['cpu', '智慧基地|温湿度随时看', code('物联网管控')],
+      ['temperature', '智慧基地|温湿度随时看', code('物联网管控')],
     ),
     panels(
       0,

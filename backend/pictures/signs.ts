@@ -49,7 +49,7 @@ export const signs: Record<string, Sign> = {
   /** Its text may name one of the colours by number. */
   icon: (random, text, seed) =>
     svg(
-      `<defs>${gradient('tile', colours[Number(text || NaN) % colours.length] ?? choose(random, colours))}</defs><circle cx="50" cy="50" r="50" fill="url(#tile)"/><path fill="#fff" opacity=".14" d="M2 40A50 50 0 0 1 98 40C70 30 30 30 2 40z"/><g color="#fff">${at(24, 24, 2.17, icon(seed))}</g>`,
+      `<defs>${gradient('tile', colours[Number(text || NaN) % colours.length] ?? choose(random, colours))}</defs><circle cx="50" cy="50" r="50" fill="url(#tile)"/><g color="#fff">${at(24, 24, 2.17, icon(seed))}</g>`,
       [100, 100],
     ),
 
@@ -59,8 +59,7 @@ export const signs: Record<string, Sign> = {
     const [title, detail = '澄溪 · 紫茎禾芷'] = text.split('|')
     return svg(
       `${landscape(random, 200, [690, 360])}<g transform="translate(0 -22) scale(1.15)">${planted(plants.sprout, { gap: 78, soil: '#8a6a4d' })}</g>
-<defs><linearGradient id="veil"><stop stop-color="#0f4a34" stop-opacity=".82"/><stop offset=".75" stop-color="#0f4a34" stop-opacity="0"/></linearGradient></defs><rect width="690" height="360" fill="url(#veil)"/>
-${text && `<text x="44" y="168" font-size="50" font-weight="700" fill="#fff" letter-spacing="2">${escape(title)}</text><text x="46" y="220" font-size="25" fill="#e6f5e4">${escape(detail)}</text><path fill="#f2c14e" d="M46 94h54v7H46z"/>`}`,
+${text && `<defs><linearGradient id="veil"><stop stop-color="#0f4a34" stop-opacity=".82"/><stop offset=".75" stop-color="#0f4a34" stop-opacity="0"/></linearGradient></defs><rect width="690" height="360" fill="url(#veil)"/><text x="44" y="168" font-size="50" font-weight="700" fill="#fff" letter-spacing="2">${escape(title)}</text><text x="46" y="220" font-size="25" fill="#e6f5e4">${escape(detail)}</text><path fill="#f2c14e" d="M46 94h54v7H46z"/>`}`,
       [690, 360],
     )
   },
@@ -68,9 +67,9 @@ ${text && `<text x="44" y="168" font-size="50" font-weight="700" fill="#fff" let
   /** A wide tile with a name, a line and an icon, for half a row. */
   panel: (random, text, seed) => {
     const [title, detail = ''] = text.split('|')
-    const [light, deep] = choose(random, colours)
+    const colour = choose(random, colours)
     return svg(
-      `<rect x="6" y="6" width="333" height="152" rx="20" fill="#fff"/><rect x="6" y="6" width="333" height="152" rx="20" fill="${light}" opacity=".14"/><circle cx="272" cy="82" r="44" fill="#fff"/><g color="${deep}">${at(246, 56, 2.17, icon(seed))}</g><text x="30" y="78" font-size="30" font-weight="700" fill="#1c2b25">${escape(title)}</text><text x="30" y="114" font-size="21" fill="#52635b">${escape(detail)}</text>`,
+      `<defs>${gradient('tile', colour)}</defs><rect x="6" y="6" width="333" height="152" rx="20" fill="#fff"/><rect x="6" y="6" width="333" height="152" rx="20" fill="${colour[0]}" opacity=".14"/><circle cx="272" cy="82" r="44" fill="url(#tile)"/><g color="#fff">${at(246, 56, 2.17, icon(seed))}</g><text x="30" y="78" font-size="30" font-weight="700" fill="#1c2b25">${escape(title)}</text><text x="30" y="114" font-size="21" fill="#52635b">${escape(detail)}</text>`,
       [345, 164],
     )
   },
@@ -88,7 +87,7 @@ ${text && `<text x="44" y="168" font-size="50" font-weight="700" fill="#fff" let
   heading: (_, text) => {
     const [title, more = ''] = text.split('|')
     return svg(
-      `<rect x="32" y="30" width="7" height="32" rx="3.5" fill="#1f7f58"/><text x="52" y="58" font-size="34" font-weight="700" fill="#1c2421">${escape(title)}</text><text x="718" y="56" font-size="26" fill="#5a6661" text-anchor="end">${escape(more)}</text>`,
+      `<rect x="32" y="30" width="7" height="32" rx="3.5" fill="#1667d9"/><text x="52" y="58" font-size="34" font-weight="700" fill="#1c2421">${escape(title)}</text><text x="718" y="56" font-size="26" fill="#5a6661" text-anchor="end">${escape(more)}</text>`,
       [750, 84],
     )
   },

@@ -29,7 +29,7 @@ import tractor from '~icons/tabler/tractor?raw'
 import truckDelivery from '~icons/tabler/truck-delivery?raw'
 import usersGroup from '~icons/tabler/users-group?raw'
 import { areaConfig } from '@/api/areaConfig'
-import { type TileColour, tilePicture } from '@/utils/tilePicture'
+import { tilePicture, type Tone } from '@/utils/tilePicture'
 
 export interface ServiceEntry {
   label: string
@@ -48,7 +48,7 @@ const floor = (positionId: string) => `/uni_modules/zv-floor/pages/home?position
 const small = { width: 48, height: 50 }
 const large = { width: 52, height: 56 }
 
-const entries: [label: string, icon: string, colour: TileColour, url: string, size: typeof small][] = [
+const entries: [label: string, icon: string, tone: Tone, url: string, size: typeof small][] = [
   ['农机服务', tractor, 'green', '/pages/farmMachine/index', small],
   ['三资查询', fileSearch, 'blue', `${farmerServices}/inquiry/threeCapitals`, small],
   ['租赁信息', homeDollar, 'violet', `${farmerServices}/inquiry/lease`, large],
@@ -82,9 +82,9 @@ const entries: [label: string, icon: string, colour: TileColour, url: string, si
 ]
 
 /** The platform's services, in the order in which every grid shows them. */
-export const homeList: ServiceEntry[] = entries.map(([label, icon, colour, url, size]) => ({
+export const homeList: ServiceEntry[] = entries.map(([label, icon, tone, url, size]) => ({
   label,
-  img: tilePicture(icon, colour),
+  img: tilePicture(icon, tone, small.width / size.width),
   url,
   ...size,
 }))

@@ -6,7 +6,7 @@ import HeartHandshake from '~icons/tabler/heart-handshake'
 import Home from '~icons/tabler/home-dollar'
 import Messages from '~icons/tabler/messages'
 import Tractor from '~icons/tabler/tractor'
-import type { Tone } from './tile-icon.vue'
+import type { Tone } from '@/utils/tilePicture'
 
 export interface ReleaseChoice {
   label: string

@@ -16,7 +16,7 @@ import ShoppingCart from '~icons/tabler/shopping-cart'
 import Tractor from '~icons/tabler/tractor'
 import Users from '~icons/tabler/users-group'
 import type { MemberRole } from '@/api/modules/account'
-import type { Tone } from '@/components/tile-icon.vue'
+import type { Tone } from '@/utils/tilePicture'
 import { FARMER, type RoleType } from '@/uni_modules/zv-account/roleRecord'
 
 export interface Role {

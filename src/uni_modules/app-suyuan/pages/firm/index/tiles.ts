@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import type { Tone } from '@/components/tile-icon.vue'
+import type { Tone } from '@/utils/tilePicture'
 import Basket from '~icons/tabler/basket'
 import Factory from '~icons/tabler/building-factory-2'
 import Store from '~icons/tabler/building-store'
