@@ -1,6 +1,7 @@
 import '@/pages/index/index.vue'
 import '@/uni_modules/zv-floor/pages/home.vue'
 import { expect, test, vi } from 'vitest'
+import { feedback } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
 import { useStore } from '@/store'
 import { floorApi } from '@/uni_modules/zv-floor/api'
@@ -60,9 +61,14 @@ test.each([
   expect(app.screen().querySelector('.floor')).toBeNull()
 })
 
-test('a page that did not come can be asked again', async () => {
-  backend.fault(floorApi.getFloorList, { status: 500, times: 1 })
-  await app.open('/pages/index/index', '加载失败')
+test('the user waits for the floors alone, and can ask again for a page that did not come', async () => {
+  backend.fault(floorApi.getFloorList, { status: 500, delay: 300, times: 1 })
+  const opened = app.open('/pages/index/index', '加载失败')
+  await vi.waitFor(() => expect(asked()).toContain('module/default/member/portal/user-api/info'))
+  await new Promise((resolve) => setTimeout(resolve, 250))
+  expect(feedback.loading).toBe('加载中')
+  await opened
+  expect(feedback.loading).toBeUndefined()
   app.tap('重新加载')
   await app.shown('溯源查询')
 })

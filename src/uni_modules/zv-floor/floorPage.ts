@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { fromJson } from '@/platform/address'
+import { $loading } from '@/utils/feedback'
 import { $http, type RequestOptions } from '@/utils/http'
 import { type Floor, floorApi, type FloorPage } from './api'
 
@@ -12,25 +13,24 @@ export function readFloors(content: string | undefined) {
 /** The page that the back end keeps for a position. */
 export function floorPage(options?: RequestOptions) {
   const list = ref<Floor[]>([])
-  const failed = ref(false)
+  /** What stands in the place of floors that aren't there. */
+  const notice = ref('')
   let shownPosition: string | undefined
 
   /** Answers the page's title, if this position is still the wanted one. */
   async function load(positionId?: string) {
     shownPosition = positionId
-    failed.value = false
-    try {
-      const { result } = await $http.get<FloorPage>(floorApi.getFloorList, { positionId }, null, {
-        showLoading: false,
-        ...options,
-      })
-      if (positionId !== shownPosition) return
-      list.value = readFloors(result?.content) ?? list.value
-      return result?.title
-    } catch {
-      failed.value = positionId === shownPosition
-    }
+    notice.value = ''
+    $loading.show()
+    const reply = await $http
+      .get<FloorPage>(floorApi.getFloorList, { positionId }, null, { showLoading: false, ...options })
+      .catch(() => undefined)
+    if (positionId !== shownPosition) return
+    $loading.hide()
+    notice.value = reply ? '暂无内容' : '加载失败'
+    list.value = readFloors(reply?.result?.content) ?? list.value
+    return reply?.result?.title
   }
 
-  return { list, failed, load }
+  return { list, notice, load }
 }
