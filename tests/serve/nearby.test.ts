@@ -77,6 +77,14 @@ test('a source that fails leaves the points of the others; a category without po
   expect([card(), pins()]).toEqual([undefined, 0])
 })
 
+test('a category that did not come leaves no card of the one before', async () => {
+  await app.open('/pages/index/nearby', '发布人')
+  backend.fault(services, { code: 500, message: '稍后再试' })
+  app.tap('家政服务')
+  await vi.waitFor(() => expect(feedback.toast?.title).toBe('稍后再试'))
+  expect([card(), pins()]).toEqual([undefined, 0])
+})
+
 test('applying calls whoever has machinery and opens the screen of everything else', async () => {
   const calls: string[] = []
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
