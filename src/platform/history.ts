@@ -3,10 +3,30 @@ let place = -1
 
 export const browserPlace = () => place
 
+type Write = 'pushState' | 'replaceState'
+
+function write(method: Write, next: number, address?: string) {
+  try {
+    history[method]({ place: next }, '', address && `#${address}`)
+    place = next
+  } catch {
+    // Some browsers take only so many in a short time; the screen opens all the same.
+  }
+}
+
+/** Gives the present entry an address. */
+export const renameEntry = (address: string) => write('replaceState', place, address)
+
+/** Adds an entry after the present one. */
+export const addEntry = (address: string) => write('pushState', place + 1, address)
+
+export const browserAddress = () => location.hash.slice(1)
+
 /** An entry that the app did not write itself, as that of a typed address, follows the last one. */
 function readPlace() {
-  place = (history.state as { place?: number } | null)?.place ?? place + 1
-  history.replaceState({ place }, '')
+  const entry = history.state as { place: number } | null
+  if (entry) place = entry.place
+  else write('replaceState', place + 1)
 }
 
 /** Tells each time the browser has gone to another entry, whoever sent it there. */
@@ -16,20 +36,6 @@ export function watchBrowser(moved: () => void) {
     readPlace()
     moved()
   })
-}
-
-export function browserAddress() {
-  return location.hash.slice(1)
-}
-
-/** Gives the present entry an address. */
-export function renameEntry(address: string) {
-  history.replaceState({ place }, '', `#${address}`)
-}
-
-/** Adds an entry after the present one. */
-export function addEntry(address: string) {
-  history.pushState({ place: ++place }, '', `#${address}`)
 }
 
 /** Takes the browser back to an earlier entry, as far as it still knows it. */
@@ -44,7 +50,8 @@ export async function returnTo(target: number) {
 export function travel(steps: number): Promise<boolean> {
   return new Promise((resolve) => {
     addEventListener('popstate', () => resolve(true), { once: true })
-    setTimeout(() => resolve(Boolean(document.querySelector('iframe'))), 1000)
+    const hasWebView = Boolean(document.querySelector('iframe'))
+    setTimeout(() => resolve(hasWebView), hasWebView ? 500 : 1000)
     if (!('navigation' in window)) return history.go(steps)
     const entry = navigation.entries()[navigation.currentEntry!.index + steps]
     if (!entry) return resolve(false)

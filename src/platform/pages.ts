@@ -12,6 +12,7 @@ import {
   onScopeDispose,
   type Ref,
   shallowReactive,
+  shallowRef,
   watch,
 } from 'vue'
 import groups from 'virtual:screens'
@@ -63,7 +64,10 @@ const stack = shallowReactive<Page[]>([])
 const parkedTabs = shallowReactive<Page[]>([])
 let lastId = 0
 
-export const topPage = computed(() => stack.at(-1))
+/** Where the user goes back to while the browser is still on its way there. */
+const destination = shallowRef<Page>()
+
+export const topPage = computed(() => destination.value ?? stack.at(-1))
 /** Every living page in the order of its opening, so that no element ever moves. */
 export const livingPages = computed(() => [...parkedTabs, ...stack].sort((a, b) => a.id - b.id))
 
@@ -210,7 +214,7 @@ async function showTab(screen: Screen, fullPath: string) {
 }
 
 function addressOf(url: string, query?: Record<string, QueryValue>) {
-  return withQuery(resolvePath(url, stack.at(-1)?.route ?? ''), query)
+  return withQuery(resolvePath(url, topPage.value?.route ?? ''), query)
 }
 
 async function screenFor(address: string) {
@@ -232,7 +236,7 @@ export function openPage(url: string, { query, events = {} }: OpenOptions = {}):
   const [mine, theirs] = createChannel()
   for (const [event, listener] of Object.entries(events)) mine.on(event, listener)
   const address = addressOf(url, query)
-  const from = stack.at(-1)
+  const from = topPage.value
   void inTurn(async () => {
     const top = stack.at(-1)
     const tappedTwice = top !== from && top?.fullPath === address
@@ -287,7 +291,9 @@ async function closeTop(delta: number) {
 }
 
 async function returnToPage(page: Page) {
+  destination.value = page
   await returnTo(page.place)
+  destination.value = undefined
   stack.splice(stack.indexOf(page) + 1)
   // Browsers forget their oldest entries.
   if (browserPlace() > page.place) put(stack.pop()!, renameEntry)
@@ -298,7 +304,7 @@ export function closePage(page: Page): Promise<void> {
   return inTurn(() => (stack.at(-1) === page ? closeTop(1) : undefined))
 }
 
-export function setTitle(title: string, page = stack.at(-1)) {
+export function setTitle(title: string, page = topPage.value) {
   if (page) page.title = title
 }
 
