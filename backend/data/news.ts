@@ -81,10 +81,24 @@ const article = (title: string, kind: string) =>
 <blockquote style="margin:12px 0;padding:8px 12px;border-left:4px solid #7a4a9e;background:#f6f1fa">“管得好不如防得早。”市植保站技术员钱立春说。</blockquote>
 <p>下一步，我市将继续扩大订单种植规模，让更多农户在家门口增收。</p>`
 
-const titles: [moduleId: string, kind: string, titles: string[]][] = [
+/** The articles of each module, and what their pictures show in turn. */
+const titles: [moduleId: string, kinds: string[], titles: string[]][] = [
   [
     '1674961511291658241',
-    'sprout',
+    [
+      'bunch',
+      'sprout',
+      'field',
+      'truck',
+      'greenhouse',
+      'market',
+      'drone',
+      'people',
+      'building',
+      'sprout',
+      'field',
+      'people',
+    ],
     [
       '紫茎禾芷喜获丰收 白鹭镇首批鲜菜今日发往全国',
       '澄溪禾芷入选全国名特优新农产品名录',
@@ -102,7 +116,7 @@ const titles: [moduleId: string, kind: string, titles: string[]][] = [
   ],
   [
     '1674962745641771009',
-    'pest',
+    ['pest', 'greenhouse', 'pest', 'field', 'pest', 'bottle'],
     [
       '二化螟越冬代防治要点',
       '霜霉病早期识别：三看叶背',
@@ -114,7 +128,7 @@ const titles: [moduleId: string, kind: string, titles: string[]][] = [
   ],
   [
     '1674963116640542721',
-    'market',
+    ['market', 'basket', 'truck', 'bunch', 'vegetable'],
     [
       '本周禾芷批发均价每公斤6.8元 环比上涨4%',
       '节前蔬菜价格走势分析',
@@ -125,7 +139,7 @@ const titles: [moduleId: string, kind: string, titles: string[]][] = [
   ],
   [
     '1674963378209923074',
-    'field',
+    ['field'],
     [
       '全市禾芷上市进度过半 云岭产区接棒供应',
       '错峰种植让供应期延长四十天',
@@ -135,7 +149,7 @@ const titles: [moduleId: string, kind: string, titles: string[]][] = [
   ],
   [
     '1674963587430195202',
-    'document',
+    ['document'],
     [
       '澄溪市禾芷产业高质量发展三年行动方案',
       '农产品质量安全法解读：承诺达标合格证怎么开',
@@ -148,12 +162,12 @@ const titles: [moduleId: string, kind: string, titles: string[]][] = [
   ],
   [
     '1496370779755597826',
-    'building',
+    ['building'],
     ['平台新增语音找服务功能', '关于开展主体信息核对的通知', '国庆期间客服值班安排', '溯源码申请流程优化说明'],
   ],
   [
     '1600456723009282049',
-    'document',
+    ['document'],
     [
       '禾芷种植保险保费财政补贴七成',
       '新型经营主体贴息贷款申报开始',
@@ -163,12 +177,12 @@ const titles: [moduleId: string, kind: string, titles: string[]][] = [
   ],
   [
     '1602561186169987074',
-    'building',
+    ['building'],
     ['标准化基地建设项目拟立项名单公示', '冷链物流提升工程中标结果公示', '农机购置补贴第三批受益名单公示'],
   ],
   [
     '1603998733001662466',
-    'people',
+    ['greenhouse', 'drone', 'people', 'basket', 'bottle', 'house'],
     [
       '禾芷育苗全流程公开课',
       '植保无人机入门：从起飞到喷洒',
@@ -180,7 +194,7 @@ const titles: [moduleId: string, kind: string, titles: string[]][] = [
   ],
   [
     '1602491326987608065',
-    'emblem',
+    ['emblem'],
     ['第五批区域公用品牌授权企业名单', '禾芷品牌亮相江澜省农博会', '规范使用品牌标识倡议书', '品牌形象店落户南澜市'],
   ],
 ]
@@ -238,8 +252,10 @@ const posts = [
 ]
 
 const news: News[] = [
-  ...titles.flatMap(([moduleId, kind, list], group) =>
-    list.map((title, index) => newsItem(String(10001 + group * 100 + index), moduleId, title, kind, index)),
+  ...titles.flatMap(([moduleId, kinds, list], group) =>
+    list.map((title, index) =>
+      newsItem(String(10001 + group * 100 + index), moduleId, title, pick(kinds, index), index),
+    ),
   ),
   ...rows(18, (index) => ({
     ...newsItem(String(11501 + index), exchangeModule, pick(posts, index), 'vegetable', index),
