@@ -28,7 +28,7 @@ const application = () => backend.rows(serviceApplications)[0]!
 
 async function tapCard(text: string) {
   await app.shown(text)
-  const cards = [...app.screen().querySelectorAll<HTMLElement>('[role=button]')]
+  const cards = [...app.screen().querySelectorAll<HTMLElement>('.record, .application')]
   cards.find(({ textContent }) => textContent.includes(text))!.click()
 }
 
