@@ -8,6 +8,7 @@ const UNKNOWN = '暂时无法获取位置，请稍后重试'
 
 function askDevice() {
   return new Promise<GeolocationCoordinates>((resolve, reject) => {
+    if (!navigator.geolocation) return reject({ errMsg: UNKNOWN })
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve(coords),
       ({ code, PERMISSION_DENIED }) => reject({ errMsg: code === PERMISSION_DENIED ? REFUSED : UNKNOWN }),

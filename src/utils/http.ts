@@ -41,8 +41,8 @@ function statusMessage(status: number) {
   return status >= 400 ? '请求的资源不存在' : undefined
 }
 
-function showLater(message: string | undefined) {
-  if (message) setTimeout(() => Toast.showToast(message), 400)
+function showLater(message: unknown) {
+  if (typeof message === 'string' && message) setTimeout(() => Toast.showToast(message), 400)
 }
 
 export class HTTP {
@@ -161,6 +161,7 @@ function settle<T>(status: number, body: unknown, { showError, rawData }: Reques
   const message = envelope?.message
   if (typeof message === 'string' && message.includes('Token')) void relaunch('/pages/login/roleSelect')
   else if (showError) showLater(message)
+  if (typeof body === 'string') console.warn('The back end answered with a text; is its address right?', config.url)
   throw body
 }
 
