@@ -1,3 +1,4 @@
+import '@/pages/login/roleSelect.vue'
 import '@/uni_modules/zv-account/pages/commonUserInfo.vue'
 import '@/uni_modules/zv-account/pages/farmUserInfo.vue'
 import '@/uni_modules/zv-account/pages/setNickname.vue'
@@ -96,6 +97,7 @@ test.each([
 test('a log-out forgets the member but not how he signed in; a lost connection logs nobody out', async () => {
   await app.open(`${pages}/commonUserInfo`, '13900000006')
   setStorage('redirect', '/pages/index/star')
+  setStorage('ZVSearchKey', ['大棚出租'])
   setStorage('userRole', 4)
   const logout = (confirm: boolean) =>
     vi.waitFor(() => {

@@ -36,3 +36,8 @@ export function keep(table: Table, account: string, id: string, value: unknown) 
 export function forget(table: Table, account: string, id: string) {
   return run(table, 'readwrite', (store) => store.delete([account, id]))
 }
+
+/** Empties the phone of what every account has kept here. */
+export async function forgetAll() {
+  for (const table of ['unsent', 'notes'] as const) await run(table, 'readwrite', (store) => store.clear())
+}
