@@ -7,8 +7,8 @@ import { accountApi } from './api'
 export function agreement(position: string | undefined) {
   const content = ref('')
   onLoad(async () => {
-    const { result } = await $http.post<{ content: string }>(accountApi.agreement, { position })
-    content.value = result.content
+    const { result } = await $http.post<{ content: string } | undefined>(accountApi.agreement, { position })
+    content.value = result?.content ?? ''
   })
   return content
 }
