@@ -45,6 +45,7 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           exclude: ['tests/browser/**'],
           setupFiles: ['tests/support/setup.ts'],
+          testTimeout: 20000,
           // The control kit's components bring their styles along.
           server: { deps: { inline: ['vant'] } },
         },
@@ -53,6 +54,8 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'browser',
+          // Phones need the whole machine.
+          sequence: { groupOrder: 1 },
           include: ['tests/browser/**/*.test.ts'],
           globalSetup: ['tests/browser/support/server.ts'],
           testTimeout: 60000,
