@@ -136,6 +136,7 @@ declare module 'vue' {
     WealthCard: typeof import('./src/components/cards/wealth-card.vue')['default']
     WebView: typeof import('./src/platform/web-view.vue')['default']
     WheelPicker: typeof import('./src/components/wheel-picker.vue')['default']
+    WholeWords: typeof import('./src/components/whole-words.vue')['default']
     ZvH5Qrcode: typeof import('./src/zvmodules/zvH5Qrcode.vue')['default']
     ZvHtml: typeof import('./src/zvmodules/zv-html.vue')['default']
     ZvImgUpload: typeof import('./src/zvmodules/zv-img-upload.vue')['default']
