@@ -7,7 +7,7 @@ import App from './App.vue'
 import { elderMode } from './mixins/elderMode'
 import { loginHook } from './mixins/loginHook'
 import { configureMaps } from './platform/maps'
-import { beforeEveryLoad, startPages } from './platform/pages'
+import { beforeEveryLoad, learnScreens, startPages } from './platform/pages'
 import './style.css'
 
 document.documentElement.style.setProperty('--primary', config.primary)
@@ -24,3 +24,4 @@ app.config.errorHandler = (reason) => {
 }
 app.mount('#app')
 void startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })
+setTimeout(learnScreens, 3000)

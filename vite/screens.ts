@@ -26,12 +26,15 @@ function groupModule(routes: RouteEntry[]) {
     (route) =>
       `${JSON.stringify(route.meta.pagePath.replace(/^\//, ''))}: { route: ${JSON.stringify(route)}, load: () => import(${JSON.stringify(screenFile(route))}) }`,
   )
-  return `export default {\n${screens.join(',\n')}\n}`
+  return `export default { __proto__: null, ${screens.join(',\n')} }`
 }
 
+/** The first group holds the way in, so it comes with the start. */
 function indexModule() {
-  const loaders = [...groups.keys()].map((group) => `${JSON.stringify(group)}: () => import('${PREFIX}/${group}')`)
-  return `export default {\n${loaders.join(',\n')}\n}`
+  const [first, ...others] = groups.keys()
+  const loaders = others.map((group) => `${JSON.stringify(group)}: () => import('${PREFIX}/${group}')`)
+  return `import * as first from '${PREFIX}/${first}'
+    export default { __proto__: null, ${JSON.stringify(first)}: async () => first, ${loaders.join(',\n')} }`
 }
 
 /** Serves "virtual:screens": group of screens → module with their routes and the loaders of their code. */

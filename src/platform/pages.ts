@@ -91,7 +91,7 @@ async function findScreen(address: string): Promise<Screen | undefined> {
   const group = groups[pagePath.split('/').slice(0, 2).join('/')]
   try {
     const screens = group ? (await group()).default : {}
-    return Object.hasOwn(screens, pagePath) ? screens[pagePath] : undefined
+    return screens[pagePath]
   } catch (error) {
     return unreachable(pagePath, error)
   }
@@ -100,6 +100,17 @@ async function findScreen(address: string): Promise<Screen | undefined> {
 /** Without the network a screen still opens its frame, which says so and offers another try. */
 function unreachable(pagePath: string, error: unknown): Screen {
   return { route: { path: `/${pagePath}`, frame: {}, meta: { name: '', pagePath } }, load: () => Promise.reject(error) }
+}
+
+/** Fetches the code of a screen that the user will probably open next. */
+export async function prepareScreen(address: string) {
+  const screen = await findScreen(address)
+  await screen?.load().catch(() => {})
+}
+
+/** Once the screens of every area are known, a tap waits for nothing but its own screen. */
+export async function learnScreens() {
+  for (const group of Object.values(groups)) await group().catch(() => {})
 }
 
 function createPage({ route, load }: Screen, fullPath: string, opener = createChannel()[0]): Page {
