@@ -45,7 +45,7 @@ function person(
     phone: `139000000${String(number).padStart(2, '0')}`,
     username,
     nickname,
-    avatar: picture('portrait', number),
+    avatar: picture('portrait', `${sex === 2 ? 'woman' : 'man'}-${number}`),
     sex,
     birthday: `${1968 + ((number * 7) % 30)}-0${1 + (number % 9)}-1${number % 10}`,
     memberRoles,

@@ -90,8 +90,8 @@ export const farmers = [
     wifeName: '李桂香',
     wifePhone: '13900000061',
     wifeNumber: '380102197408212326',
-    headPhoto: picture('portrait', 6),
-    headPortrait: picture('portrait', 6),
+    headPhoto: picture('portrait', 'man-6'),
+    headPortrait: picture('portrait', 'man-6'),
   },
   {
     id: '3002',
@@ -104,8 +104,8 @@ export const farmers = [
     wifeName: '',
     wifePhone: '',
     wifeNumber: '',
-    headPhoto: picture('portrait', 7),
-    headPortrait: picture('portrait', 7),
+    headPhoto: picture('portrait', 'woman-7'),
+    headPortrait: picture('portrait', 'woman-7'),
   },
 ]
 

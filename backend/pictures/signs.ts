@@ -110,10 +110,11 @@ ${text && `<defs><linearGradient id="veil"><stop stop-color="#0f4a34" stop-opaci
       [200, 200],
     ),
 
-  portrait: (random) => {
+  /** Of a "man-3" or a "woman-3". */
+  portrait: (random, _, seed) => {
     const [back, coat] = [choose(random, colours)[0], choose(random, colours)[1]]
     const hair = choose(random, hairs)
-    const long = random() > 0.5
+    const long = seed.startsWith('woman')
     const hat = random() > 0.5
     return svg(
       `<rect width="200" height="200" fill="${back}" opacity=".32"/><path fill="${coat}" d="M26 200C28 150 60 136 100 136S172 150 174 200z"/>${long ? `<path fill="${hair}" d="M52 92C48 30 152 30 148 92L152 142H48z"/>` : ''}<path fill="#eebf98" d="M84 116h32v30a16 16 0 0 1-32 0z"/><path fill="#f8d6b6" d="M62 84C62 44 138 44 138 84 138 118 120 134 100 134S62 118 62 84z"/><path fill="${hair}" d="M58 88C52 34 92 34 104 38 144 34 146 62 142 88 136 70 124 62 100 62S66 70 58 88z"/>${hat ? '<path fill="#ecc878" d="M28 66C58 56 66 26 100 24 134 26 142 56 172 66 130 80 70 80 28 66z"/><path fill="#d3a955" d="M62 57C84 64 116 64 138 57l4 7C116 72 84 72 58 64z"/>' : ''}<g fill="#3a2f2b"><circle cx="85" cy="92" r="4"/><circle cx="115" cy="92" r="4"/></g><path fill="none" stroke="#b9684f" stroke-width="4" stroke-linecap="round" d="M90 112c6 6 14 6 20 0"/>`,
