@@ -9,6 +9,9 @@ import { Store } from './store'
 export { attachChat } from './chat'
 export type { BackendRequest, BackendResponse, Fault }
 
+/** Where faults are added, listed and taken back. */
+const FAULTS = 'development/faults'
+
 export type Backend = ReturnType<typeof createBackend>
 
 /** The back end without a server around it: takes a request, gives the answer. */
@@ -18,8 +21,7 @@ export function createBackend() {
 
   async function handle(request: BackendRequest): Promise<BackendResponse> {
     const { path, query } = splitAddress(request)
-    if (path === 'development/faults') return changeFaults(request)
-    const fault = faults.take(path)
+    const fault = path === FAULTS ? undefined : faults.take(path)
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay))
     if (fault?.silent) return new Promise(() => {})
     return (fault && faultyAnswer(fault)) ?? answer(request, path, query)
@@ -27,8 +29,10 @@ export function createBackend() {
 
   async function answer(request: BackendRequest, path: string, query: Record<string, string>) {
     try {
+      const input = await readInput(request, query)
+      if (path === FAULTS) return envelope(200, '', changeFaults(request.method, input as Fault))
       const { handler, rest } = findHandler(request.method, path)
-      const result = await handler(await readInput(request, query), callOf(request, rest))
+      const result = await handler(input, callOf(request, rest))
       if (result instanceof Content) return contentAnswer(result, request)
       return result instanceof Told ? envelope(200, result.message, result.result) : envelope(200, '操作成功', result)
     } catch (error) {
@@ -54,13 +58,10 @@ export function createBackend() {
     }
   }
 
-  async function changeFaults(request: BackendRequest) {
-    if (request.method === 'DELETE') faults.list = []
-    if (request.method === 'POST') {
-      const { path = '*', ...fault } = (await readInput(request, {})) as Fault & { path?: string }
-      faults.add(path, fault)
-    }
-    return envelope(200, '', faults.list)
+  function changeFaults(method: string, { path = '*', ...fault }: Fault & { path?: string }) {
+    if (method === 'DELETE') faults.list = []
+    if (method === 'POST') faults.add(path, fault)
+    return faults.list
   }
 
   return {

@@ -32,8 +32,8 @@ function serve({ middlewares, httpServer }: ViteDevServer | PreviewServer) {
   }
 
   let backend = start()
-  middlewares.use('/api', (request: IncomingMessage, response: ServerResponse) => {
-    void backend.then((backend) => passOn(backend, request, response))
+  middlewares.use('/api', (request: IncomingMessage, response: ServerResponse, next: (error: unknown) => void) => {
+    backend.then((backend) => passOn(backend, request, response)).catch(next)
   })
   return () => {
     const last = backend

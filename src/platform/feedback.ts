@@ -86,6 +86,7 @@ export function showModal(options: ModalOptions): Promise<ModalAnswer> {
 
 /** The index of the chosen item, or nothing when the user closed the sheet. */
 export function showActionSheet(items: string[]): Promise<number | undefined> {
+  feedback.actionSheet?.choose(undefined)
   return new Promise((resolve) => {
     feedback.actionSheet = {
       items,

@@ -110,7 +110,11 @@ export async function prepareScreen(address: string) {
 
 /** Once the screens of every area are known, a tap waits for nothing but its own screen. */
 export async function learnScreens() {
-  for (const group of Object.values(groups)) await group().catch(() => {})
+  try {
+    for (const group of Object.values(groups)) await group()
+  } catch {
+    // Without the network each area is learnt with its first screen.
+  }
 }
 
 function createPage({ route, load }: Screen, fullPath: string, opener = createChannel()[0]): Page {

@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest'
 import { request, upload } from '@/platform/request'
 import type { ApiResponse } from '@/api/types'
+import { createBackend } from '../../backend'
 import { installBackend } from '../support/backend'
 
 const backend = installBackend()
@@ -122,6 +123,11 @@ describe('faults', () => {
     const url = '/api//sys/dict-api/getDictItems/source_flow_type'
     expect(await request({ method: 'GET', url })).toMatchObject(reply)
     expect((await ask('GET', 'nl/cyzt/CxProducer-api/cropType')).success).toBe(true)
+  })
+
+  it('are refused when they are not to be read', async () => {
+    const answer = createBackend().handle({ method: 'POST', path: 'development/faults', body: "{'path': 'a'}" })
+    expect((await answer).body).toContain('请求内容格式不正确')
   })
 
   it('stays silent until the app gives up', async () => {
