@@ -1,10 +1,11 @@
 import '@/pages/login/roleSelect.vue'
 import '@/uni_modules/zv-account/pages/commonUserInfo.vue'
 import '@/uni_modules/zv-account/pages/farmUserInfo.vue'
+import '@/uni_modules/zv-account/pages/firmUserInfo.vue'
 import '@/uni_modules/zv-account/pages/setNickname.vue'
 import '@/uni_modules/zv-account/pages/userInfo.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { farmers } from '../../backend/data/producers'
+import { enterprises, farmers } from '../../backend/data/producers'
 import { onceEvent } from '@/platform/events'
 import { feedback } from '@/platform/feedback'
 import { goBack, openPage, relaunch } from '@/platform/pages'
@@ -63,6 +64,14 @@ test('who shows the role elsewhere hears of the closed profile only when its las
   const heard = new Promise<string>((resolve) => onceEvent('updateRoleInfo', () => resolve(farmer().address)))
   await goBack()
   expect(await heard).toBe('迟到的地址')
+})
+
+test('an enterprise that registered without a licence is told so', async () => {
+  signIn('13900000002')
+  backend.rows(enterprises)[0]!.photo = ''
+  await app.open(`${pages}/firmUserInfo`, '点击预览')
+  app.tap('点击预览')
+  expect([feedback.preview, feedback.toast?.title]).toEqual([undefined, '暂无营业执照'])
 })
 
 test('the profile by role is empty for a member without one, who is remembered all the same', async () => {

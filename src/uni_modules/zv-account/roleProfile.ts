@@ -4,6 +4,7 @@ import { emitEvent } from '@/platform/events'
 import { chooseLocation } from '@/platform/location'
 import { previewImages } from '@/platform/media'
 import { onUnload, openPage } from '@/platform/pages'
+import { $toast } from '@/utils/feedback'
 import type { ProfileRow } from './components/profile-rows.vue'
 import { chooseAvatar } from './avatar'
 import { ENTERPRISE, FARMER, type RoleInfo, roleRecord, type RoleType } from './roleRecord'
@@ -42,6 +43,12 @@ export function roleProfile(type: RoleType | Ref<RoleType>) {
     if (choice !== undefined) await save({ maritalStatus: marriageType[choice] })
   }
 
+  /** Enterprises may register without a licence. */
+  function previewImg(photo: string | undefined) {
+    if (photo) previewImages({ urls: [photo] })
+    else $toast.showToast('暂无营业执照')
+  }
+
   const typed = (title: string, key: keyof RoleInfo, role: Partial<RoleInfo>): ProfileRow => ({
     title,
     text: role[key],
@@ -69,13 +76,7 @@ export function roleProfile(type: RoleType | Ref<RoleType>) {
     { title: '修改头像', avatar: role.headPortrait ?? '', tap: updateAvatar },
     { title: '统一社会信用代码', text: role.creditId },
     { title: '企业名称', text: role.enterpriseName },
-    {
-      title: '营业执照',
-      text: '点击预览',
-      look: 'link',
-      arrow: false,
-      tap: () => previewImages({ urls: [role.photo!] }),
-    },
+    { title: '营业执照', text: '点击预览', look: 'link', arrow: false, tap: () => previewImg(role.photo) },
     { title: '企业类型', text: enterpriseTypes[role.bulkType ?? ''] },
     { title: '企业地址', text: role.enterpriseAddress },
     { title: '联系人', text: role.contacts },
