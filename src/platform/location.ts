@@ -9,6 +9,8 @@ const UNKNOWN = '暂时无法获取位置，请稍后重试'
 function askDevice() {
   return new Promise<GeolocationCoordinates>((resolve, reject) => {
     if (!navigator.geolocation) return reject({ errMsg: UNKNOWN })
+    // Browsers don't count the time in which the user leaves their question open.
+    setTimeout(reject, 15000, { errMsg: UNKNOWN })
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve(coords),
       ({ code, PERMISSION_DENIED }) => reject({ errMsg: code === PERMISSION_DENIED ? REFUSED : UNKNOWN }),
