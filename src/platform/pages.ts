@@ -90,11 +90,15 @@ async function findScreen(address: string): Promise<Screen | undefined> {
   const pagePath = (path === '/' ? landmarks.entry : path).slice(1)
   const group = groups[pagePath.split('/').slice(0, 2).join('/')]
   try {
-    const screens = group ? (await group()).default : {}
-    return screens[pagePath]
+    return group && (await Promise.race([group(), tooLate()])).default[pagePath]
   } catch (error) {
     return unreachable(pagePath, error)
   }
+}
+
+/** While an area's screens are on their way no other page opens, so that must not last. */
+function tooLate() {
+  return new Promise<never>((_, reject) => setTimeout(reject, 8000, new Error('The screens of the area did not come.')))
 }
 
 /** Without the network a screen still opens its frame, which says so and offers another try. */
