@@ -60,7 +60,7 @@ export function formShared() {
       await pause(shown)
       $toast.showSuccess(message)
       await pause(over - shown)
-      $toast.hideToast()
+      if (isShown()) $toast.hideToast()
       await moveOn()
     })
   }

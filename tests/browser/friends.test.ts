@@ -28,6 +28,17 @@ function write(page: Page, to: string, text: string) {
   )
 }
 
+/** How many messages the phone keeps until they can go out. */
+function countUnsent() {
+  return new Promise<number>((resolve) => {
+    const opening = indexedDB.open('chat')
+    opening.onsuccess = () => {
+      const counting = opening.result.transaction('unsent').objectStore('unsent').count()
+      counting.onsuccess = () => resolve(counting.result)
+    }
+  })
+}
+
 test('friends see each other write, and both lists lose a removed friend', async () => {
   const [wang, zhao] = [await openFriends('13900000006'), await openFriends('13900000008')]
   await friend(wang, '飞手小赵').getByText('未读消息 0').waitFor()
@@ -53,6 +64,7 @@ test('a message written without a connection goes out after the app was started 
   await shen.getByRole('button', { name: '关注好友' }).click()
   await shen.getByText('暂无好友').waitFor()
   await write(shen, '104', '收到')
+  await shen.waitForFunction(countUnsent)
 
   connected = true
   await shen.reload()

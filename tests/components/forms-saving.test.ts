@@ -3,7 +3,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { type Component, defineComponent, h } from 'vue'
 import { detailMixin } from '@/mixins/detailMixin'
 import { formShared } from '@/mixins/formShared'
-import { feedback } from '@/platform/feedback'
+import { feedback, hideToast } from '@/platform/feedback'
 import { getPages, goBack, openPage, relaunch, startPages } from '@/platform/pages'
 import PageStack from '@/platform/PageStack.vue'
 import { installBackend } from '../support/backend'
@@ -42,6 +42,7 @@ await startPages({ entry: '/pages/a/list', home: '/pages/a/list' })
 
 beforeEach(async () => {
   vi.useFakeTimers()
+  hideToast()
   backend.fault('new/record', answer({ name: '新', lat: '30.5', lon: null }))
   void relaunch('/pages/a/list')
   await pass(50)
