@@ -23,6 +23,7 @@ export function installChat() {
   let server: Server
   let port = 0
   let detach = () => {}
+  const phones: ReturnType<typeof useImStore>[] = []
 
   async function startService() {
     server = createServer()
@@ -51,6 +52,8 @@ export function installChat() {
   })
 
   afterEach(() => {
+    // A phone that is left on looks for the service even after the tests.
+    for (const im of phones.splice(0)) im.chatClient?.disconnect()
     stopService()
     vi.unstubAllGlobals()
   })
@@ -71,6 +74,7 @@ export function installChat() {
     /** A phone on which this person has opened the chat. */
     async phone(id: string) {
       const im = useImStore(createPinia())
+      phones.push(im)
       use(id)
       await im.IMLogin()
       await vi.waitFor(() => im.friendslist.length || Promise.reject(new Error('not synchronised')))
