@@ -17,7 +17,7 @@ export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   plugins: [
     vue(),
-    UnoCSS(),
+    UnoCSS({ inspector: false }),
     Icons(),
     Components({
       dirs: ['src/components', 'src/zvmodules', 'src/platform'],
