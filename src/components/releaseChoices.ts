@@ -6,6 +6,7 @@ import HeartHandshake from '~icons/tabler/heart-handshake'
 import Home from '~icons/tabler/home-dollar'
 import Messages from '~icons/tabler/messages'
 import Tractor from '~icons/tabler/tractor'
+import { areaConfig } from '@/api/areaConfig'
 import type { Tone } from '@/utils/tilePicture'
 
 export interface ReleaseChoice {
@@ -35,7 +36,7 @@ const offers: ReleaseChoice[] = [
 
 const exchange: ReleaseChoice = {
   label: '产业交流',
-  url: '/uni_modules/zv-news/pages/publish?moduleId=1628999051112296450',
+  url: `/uni_modules/zv-news/pages/publish?moduleId=${areaConfig.exchangeModule}`,
   icon: Messages,
   tone: 'blue',
 }

@@ -1,7 +1,20 @@
 import { ref, watch } from 'vue'
-import type { ChosenFile } from '@/platform/media'
+import type { ChosenFile, Source } from '@/platform/media'
 import { $loading } from '@/utils/feedback'
 import { $http } from '@/utils/http'
+
+/** What every upload field is told. */
+export interface UploadFieldProps {
+  value?: string[] | ''
+  limit?: number
+  /** Half the side of a tile, in responsive units. */
+  size?: number | string
+  circle?: boolean
+  /** Of the add tile, in responsive units. */
+  borderRadius?: number | string
+  defaultIcon?: string
+  sourceType?: Source[]
+}
 
 /** "done" tells that a batch is in the list, "change" every change of it. */
 export interface UploadEmit {

@@ -25,7 +25,7 @@ const DEFAULT_TIMEOUT = 60000
 function encodeForm(data: RequestData) {
   const form = new URLSearchParams()
   for (const [key, value] of Object.entries(data ?? {})) {
-    if (value === undefined) continue
+    if (value === undefined || value === null) continue
     form.append(key, typeof value === 'object' ? JSON.stringify(value) : String(value))
   }
   return form.toString()

@@ -122,7 +122,7 @@ export class HTTP {
     try {
       const { statusCode, data } = await upload(
         {
-          url: path.startsWith('http') ? path : this.baseURL + path,
+          url: path.startsWith('http') ? path : joinUrl(this.baseURL, path),
           header: token ? { 'X-Access-Token': token } : {},
           filePath,
           name: 'file',
