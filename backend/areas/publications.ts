@@ -1,4 +1,4 @@
-import type { ReviewStatus } from '@/api/modules/vavavor'
+import type { ReviewStatus } from '@/uni_modules/app-vavavor/api'
 import type { Area } from '../call'
 import { auctions, houseLease, leases, recruits, seekers, workshops } from '../data/publications'
 import { isMarked, marking } from '../marks'

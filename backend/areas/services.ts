@@ -1,4 +1,4 @@
-import type { ServiceApplication } from '@/api/modules/vavavor'
+import type { ServiceApplication } from '@/uni_modules/app-vavavor/api'
 import type { Area, Call } from '../call'
 import { lifeServices, machineNeeds, machineServices, serviceApplications, serviceFields } from '../data/services'
 import { distance } from '../distance'

@@ -1,4 +1,4 @@
-import type { GoodsClass, WorkBatch, WorkFlowStep } from '@/api/modules/shop'
+import type { GoodsClass, WorkBatch, WorkFlowStep } from '@/pages/traceSource/api'
 import { picture } from '../pictures/address'
 import { daysAgo } from '../time'
 import { enterprises } from './producers'

@@ -1,4 +1,4 @@
-import type { BroadcastItem } from '@/api/modules/vavavor'
+import type { BroadcastItem } from '@/uni_modules/app-vavavor/api'
 import type { Notice } from '@/uni_modules/zv-message/api'
 import type { ClickEffect } from '@/uni_modules/zv-floor/api'
 import { picture } from '../pictures/address'

@@ -1,4 +1,4 @@
-import type { CompetingProduct, IndustryInfoItem } from '@/api/modules/vavavor'
+import type { CompetingProduct, IndustryInfoItem } from '@/uni_modules/app-vavavor/api'
 import { picture } from '../pictures/address'
 import { name, phone, pick, rows } from './sample'
 

@@ -6,7 +6,7 @@ import type {
   RecruitPost,
   ReviewStatus,
   WorkshopPost,
-} from '@/api/modules/vavavor'
+} from '@/uni_modules/app-vavavor/api'
 import { picture } from '../pictures/address'
 import { daysAgo, dateIn } from '../time'
 import { name, owner, phone, pick, placeNear, rows } from './sample'

@@ -1,4 +1,4 @@
-import type { LifeService, ServiceApplication } from '@/api/modules/vavavor'
+import type { LifeService, ServiceApplication } from '@/uni_modules/app-vavavor/api'
 import { picture } from '../pictures/address'
 import { dateIn, daysAgo } from '../time'
 import { name, owner, phone, pick, placeNear, rows } from './sample'

@@ -1,5 +1,5 @@
 import { get, postForm, postJson } from './calls'
-import { shop } from './modules/shop'
+import { shop } from '@/pages/traceSource/api'
 
 export const addAdvise = postJson(shop.addAdvise)
 export const addt = postForm(shop.addt)

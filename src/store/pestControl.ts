@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import type { PreventCodeHolder } from '@/api/modules/bch'
+import type { PreventCodeHolder } from '@/pages/pestControl/api'
 
 /** The holder of the prevention code that the user works on. */
 export const usePestControlStore = defineStore('pestControl', {

@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, reactive } from 'vue'
-import ImageUpload from '@/components/image-upload.vue'
+import ImageUpload from '@/components/upload/image-upload.vue'
 import { feedback } from '@/platform/feedback'
 import { chooseImages, chooseVideo, previewImages } from '@/platform/media'
 import ZvImgUpload from '@/zvmodules/zv-img-upload.vue'

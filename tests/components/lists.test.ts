@@ -1,8 +1,8 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { type Component, h, reactive, ref } from 'vue'
-import DepartPages from '@/components/depart-pages.vue'
-import PagingList from '@/components/paging-list.vue'
+import DepartPages from '@/components/list/depart-pages.vue'
+import PagingList from '@/components/list/paging-list.vue'
 import ZvPagingList from '@/zvmodules/zv-paging-list.vue'
 
 interface Row {

@@ -1,4 +1,4 @@
-import '@/components/record/form-screen.vue'
+import '@/components/form/form-screen.vue'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { enterprises } from '../../backend/data/producers'
 import { feedback, hideToast } from '@/platform/feedback'

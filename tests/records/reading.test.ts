@@ -1,5 +1,5 @@
-import '@/components/record/detail-screen.vue'
-import '@/components/record/list-screen.vue'
+import '@/components/detail/detail-screen.vue'
+import '@/components/list/list-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { getPages } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'

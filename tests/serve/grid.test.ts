@@ -1,6 +1,6 @@
 import '@/pages/index/serve/index.vue'
 import { expect, test, vi } from 'vitest'
-import { homeList, isOutside } from '@/components/homeList'
+import { homeList, isOutside } from '@/components/home/homeList'
 import { serviceGrid } from '@/pages/index/serve/serviceGrid'
 import { pagesConfig } from '@/pagesConfig'
 import { switchTab } from '@/platform/pages'

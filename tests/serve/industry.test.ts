@@ -1,7 +1,7 @@
 import '@/pages/index/serve/industryInformation.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { areaConfig } from '@/api/areaConfig'
-import { vavavor } from '@/api/modules/vavavor'
+import { vavavor } from '@/uni_modules/app-vavavor/api'
 import { newsApi } from '@/uni_modules/zv-news/api'
 import { industryItems } from '../../backend/data/industry'
 import { startApp } from '../support/app'

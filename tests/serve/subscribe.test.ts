@@ -1,7 +1,7 @@
 import '@/pages/index/subscribe.vue'
 import '@/uni_modules/app-vavavor/pages/broadcast/subscribe.vue'
 import { expect, test, vi } from 'vitest'
-import { vavavor } from '@/api/modules/vavavor'
+import { vavavor } from '@/uni_modules/app-vavavor/api'
 import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { subscriptions } from '../../backend/data/broadcast'

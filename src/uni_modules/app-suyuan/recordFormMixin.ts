@@ -1,6 +1,6 @@
 import type { DictItem } from '@/api/types'
-import { choices } from '@/components/record/choices'
-import type { FormDescription } from '@/components/record/form-screen.vue'
+import { choices } from '@/components/form/choices'
+import type { FormDescription } from '@/components/form/form-screen.vue'
 import { usePage } from '@/platform/pages'
 import { checkDateTime } from '@/utils/DateUtil'
 import { type FarmingMaterial, type Goods, type NamedPlace, suyuanApi } from './api'

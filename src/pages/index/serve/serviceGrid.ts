@@ -1,4 +1,4 @@
-import { homeList, isOutside } from '@/components/homeList'
+import { homeList, isOutside } from '@/components/home/homeList'
 
 const PHONE_LOGIN = 1
 

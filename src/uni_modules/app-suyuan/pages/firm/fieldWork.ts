@@ -1,6 +1,6 @@
-import { textRows } from '@/components/record/detailRow'
-import type { FormField } from '@/components/record/formField'
-import type { ListDescription } from '@/components/record/list-screen.vue'
+import { textRows } from '@/components/detail/detailRow'
+import type { FormRow } from '@/components/form/formRow'
+import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
 import { type ProduceRecord, type ProduceType, suyuanApi } from '../../api'
 import { placeNames, recordFormMixin, timeFault } from '../../recordFormMixin'
@@ -11,7 +11,7 @@ type Work = Pick<ProduceRecord, 'handleDate' | 'baseId' | 'greenhouseId'>
 
 export const newWork = { handleDate: '', baseId: '', greenhouseId: '' }
 
-export function workFields(timeTitle: string, onGreenhouse?: () => unknown): FormField<Work>[] {
+export function workFields(timeTitle: string, onGreenhouse?: () => unknown): FormRow<Work>[] {
   const [base, greenhouse] = recordFormMixin().placeFields()
   return [{ title: timeTitle, type: 'DATEPICKER', prop: 'handleDate' }, base, { ...greenhouse, onChange: onGreenhouse }]
 }

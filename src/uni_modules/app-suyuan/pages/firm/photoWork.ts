@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
-import type { DetailDescription } from '@/components/record/detail-screen.vue'
-import type { FormDescription } from '@/components/record/form-screen.vue'
+import type { DetailDescription } from '@/components/detail/detail-screen.vue'
+import type { FormDescription } from '@/components/form/form-screen.vue'
 import { type ProduceRecord, suyuanApi } from '../../api'
 import { recorded } from '../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList } from './fieldWork'

@@ -1,7 +1,7 @@
 import type { DictItem } from '@/api/types'
-import type { Choices } from '@/components/record/choices'
-import { type DetailRow, textRows } from '@/components/record/detailRow'
-import type { FormField } from '@/components/record/formField'
+import type { Choices } from '@/components/form/choices'
+import { type DetailRow, textRows } from '@/components/detail/detailRow'
+import type { FormRow } from '@/components/form/formRow'
 import type { FarmingMaterial, ProduceRecord, UsedMaterial } from '../../api'
 
 // Fertilisers and pesticides that went into the work.
@@ -12,7 +12,7 @@ interface Use {
 }
 
 /** The picker of the material; a choice also fills in who makes it. */
-export function materialField(title: string, range: Choices<FarmingMaterial & DictItem>, use: Use): FormField<Use> {
+export function materialField(title: string, range: Choices<FarmingMaterial & DictItem>, use: Use): FormRow<Use> {
   return {
     title,
     type: 'PICKER',

@@ -1,10 +1,10 @@
 import { reactive } from 'vue'
-import { choices } from '@/components/record/choices'
-import type { DetailDescription } from '@/components/record/detail-screen.vue'
-import { textRows } from '@/components/record/detailRow'
-import type { FormDescription } from '@/components/record/form-screen.vue'
-import type { FormField } from '@/components/record/formField'
-import type { ListDescription } from '@/components/record/list-screen.vue'
+import { choices } from '@/components/form/choices'
+import type { DetailDescription } from '@/components/detail/detail-screen.vue'
+import { textRows } from '@/components/detail/detailRow'
+import type { FormDescription } from '@/components/form/form-screen.vue'
+import type { FormRow } from '@/components/form/formRow'
+import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
 import { type FlowRecord, suyuanApi } from '../../../api'
 import { isIncomplete, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
@@ -28,7 +28,7 @@ const issuedMaterials = (type: string) =>
 type Share = FlowRecord['batchDetail'][number]
 
 /** What one batch gave to the shipment. */
-const shareField = (share: Share): FormField<{ batchDetail: Share[] }> => ({
+const shareField = (share: Share): FormRow<{ batchDetail: Share[] }> => ({
   title: `批次-${share.batchId}`,
   type: 'GROUP',
   rows: [share],

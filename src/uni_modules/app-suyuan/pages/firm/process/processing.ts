@@ -1,10 +1,10 @@
 import { computed, reactive, watch } from 'vue'
-import type { DetailDescription } from '@/components/record/detail-screen.vue'
-import { textRows } from '@/components/record/detailRow'
-import { findRecord } from '@/components/record/findRecord'
-import type { FormDescription } from '@/components/record/form-screen.vue'
-import type { FormField } from '@/components/record/formField'
-import type { ListDescription } from '@/components/record/list-screen.vue'
+import type { DetailDescription } from '@/components/detail/detail-screen.vue'
+import { textRows } from '@/components/detail/detailRow'
+import { findRecord } from '@/components/detail/findRecord'
+import type { FormDescription } from '@/components/form/form-screen.vue'
+import type { FormRow } from '@/components/form/formRow'
+import type { ListDescription } from '@/components/list/list-screen.vue'
 import { fromJson } from '@/platform/address'
 import { hideKeyboard } from '@/platform/device'
 import { $toast } from '@/utils/feedback'
@@ -50,7 +50,7 @@ export const processing = {
       video: '',
     })
     const { dictionary, getBatchList, lineDics, productDics } = recordFormMixin()
-    const batchField: FormField<typeof form> = {
+    const batchField: FormRow<typeof form> = {
       title: '作业批次',
       type: 'PICKER',
       prop: 'batchId',

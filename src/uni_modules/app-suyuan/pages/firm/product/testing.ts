@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
-import type { FormDescription } from '@/components/record/form-screen.vue'
-import type { ListDescription } from '@/components/record/list-screen.vue'
+import type { FormDescription } from '@/components/form/form-screen.vue'
+import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
 import { suyuanApi, type TestReport } from '../../../api'
 import { recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'

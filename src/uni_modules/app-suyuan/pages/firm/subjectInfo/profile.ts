@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import type { FormDescription } from '@/components/record/form-screen.vue'
+import type { FormDescription } from '@/components/form/form-screen.vue'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { isMobilePhone } from '@/utils/zvregular'

@@ -1,4 +1,4 @@
-import type { FormConfigItem } from '../formConfig'
+import type { FormConfigItem } from '@/components/form/formFrame'
 
 /** One row of a record: a text, pictures, a video, or the head of the rows below it. */
 export interface DetailRow extends FormConfigItem {

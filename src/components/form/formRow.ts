@@ -39,13 +39,13 @@ interface Group<Row extends object, Field> {
 type Members<Form, Kind> = { [Name in keyof Form]: Form[Name] extends Kind ? Name : never }[keyof Form] & string
 
 type Groups<Form> = {
-  [Name in keyof Form]: Form[Name] extends (infer Row extends object)[] ? Group<Row, FormField<Row>> : never
+  [Name in keyof Form]: Form[Name] extends (infer Row extends object)[] ? Group<Row, FormRow<Row>> : never
 }[keyof Form]
 
 type Filled<Name, Grouped> = Titled & ((Control & { prop: Name }) | { type: 'TEXT'; value: string } | Grouped)
 
 /** One row of a form: its title, how it is filled in, and the member of the form that takes the value. */
-export type FormField<Form> = Filled<Members<Form, string>, Groups<Form>>
+export type FormRow<Form> = Filled<Members<Form, string>, Groups<Form>>
 
 /** The same where it doesn't matter what form it belongs to. */
-export type AnyField = Filled<string, Group<object, AnyField>>
+export type AnyRow = Filled<string, Group<object, AnyRow>>

@@ -2,7 +2,7 @@ import { computed, type Ref, watch } from 'vue'
 import emptyPicture from '@/static/empty.svg'
 import { type AskPage, pagedRows } from './pagedRows'
 
-export interface RecordListProps {
+export interface FollowedListProps {
   /** Without it the list asks nothing and shows the rows that it is given. */
   url?: string
   /** Goes with every question; a change starts the list over. */
@@ -19,7 +19,7 @@ export interface RecordListProps {
   emptyImg?: string
 }
 
-export const recordListDefaults = {
+export const followedListDefaults = {
   url: '',
   queryParam: () => ({}),
   scrollY: true,
@@ -31,9 +31,9 @@ export const recordListDefaults = {
   emptyImg: emptyPicture,
 }
 
-/** Paged rows that follow a path and a query; `view` is what `record-view` draws of them. */
-export function recordList<T>(
-  props: Readonly<Required<Omit<RecordListProps, 'height'>> & Pick<RecordListProps, 'height'>>,
+/** Paged rows that follow a path and a query; `view` is what `list-view` draws of them. */
+export function followedList<T>(
+  props: Readonly<Required<Omit<FollowedListProps, 'height'>> & Pick<FollowedListProps, 'height'>>,
   rows: Ref<T[]>,
   askPage: (query: Record<string, unknown>) => ReturnType<AskPage<T>>,
   pageSize?: () => number,
