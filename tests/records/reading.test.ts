@@ -138,7 +138,7 @@ test.each([
   expect(texts('.record-card')[0]).toBe(card)
   expect(texts('.record-card').length).toBeLessThanOrEqual(10)
   app.screen().querySelector<HTMLElement>('.record-card')!.click()
-  if (rows.length) await vi.waitFor(() => expect(texts('.frame')).toEqual(rows))
+  if (rows.length) await vi.waitFor(() => expect(texts('.detail-rows .row')).toEqual(rows))
   else expect(getPages()).toHaveLength(1)
 })
 
@@ -148,7 +148,7 @@ test.each([
   ['weed/weedDetail', ['除草日期', '图片']],
 ])('%s begins with %j', async (path, rows) => {
   await app.open(`${firm}/${path}`, rows.at(-1)!.split(' ').at(-1)!)
-  await vi.waitFor(() => expect(texts('.frame').slice(0, rows.length)).toEqual(rows))
+  await vi.waitFor(() => expect(texts('.detail-rows .row').slice(0, rows.length)).toEqual(rows))
 })
 
 test('fields that the back end left empty take nothing else from the list', async () => {
@@ -168,7 +168,7 @@ test('chosen places narrow the list and stay when a new record reloads it', asyn
     const options = [...app.screen().querySelectorAll<HTMLElement>('.van-picker-column__item')]
     options.find(({ textContent }) => textContent === place)!.click()
     app.tap('确定')
-    await vi.waitFor(() => expect(texts('.filters')[0]).toContain(place))
+    await vi.waitFor(() => expect(texts('.list-filters')[0]).toContain(place))
   }
   await app.open(`${firm}/medicine/medicineList?subjectId=2001`, '没有更多数据了')
   await choose('生产基地', '云岭育苗基地')

@@ -2,8 +2,13 @@ import { shallowReactive } from 'vue'
 import type { DictItem, PageResult } from '@/api/types'
 import { $http } from '@/utils/http'
 
+export interface Choice {
+  text: string
+  value: string | number
+}
+
 /** What a picker offers; each entry may hold more than its text and value. */
-export interface Choices<Entry extends DictItem = DictItem> {
+export interface Choices<Entry extends Choice = Choice> {
   list: Entry[]
   /** Asks the back end anew; a picker that opens without entries does so. */
   load?: () => Promise<void>
@@ -27,3 +32,7 @@ export function choices<Row extends object = DictItem>(
   range.load().catch(() => undefined)
   return range
 }
+
+/** Texts that stand for themselves, or for their place in the list. */
+export const choicesOf = (...texts: string[]): Choices => ({ list: texts.map((text) => ({ text, value: text })) })
+export const numbered = (...texts: string[]): Choices => ({ list: texts.map((text, value) => ({ text, value })) })

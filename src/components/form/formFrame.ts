@@ -4,7 +4,7 @@ import type { CSSProperties } from 'vue'
 export interface FormFrame {
   title: string
   /** Names the slots that fill the item; one of another type than those asked for draws its children alone. */
-  type: string
+  type?: string
   /** Both follow the form unless the item decides for itself. */
   required?: boolean | null
   border?: boolean | null

@@ -1,51 +1,64 @@
-import type { Choices } from './choices'
+import type { CSSProperties } from 'vue'
+import type { Control } from './control'
 
-interface Titled {
+interface Row {
   title: string
   /** Stands in grey beside the title. */
   tip?: string
+  /** Marks the row with a star. */
+  required?: boolean
   /** The control takes the whole width below the title. */
   below?: boolean
+  /** Without it a line closes the row. */
   border?: boolean
+  style?: CSSProperties
+  /** Says below the control what is wrong with its value. */
+  notice?: string
 }
 
-interface TextInput {
+/** A line of text, the control of a row that names no other. */
+export interface TextLine {
   placeholder?: string
   /** The keyboard that the phone shows. */
-  inputmode?: 'decimal' | 'numeric' | 'tel'
+  inputmode?: 'decimal' | 'numeric' | 'tel' | 'text'
   maxlength?: number
+  readonly?: boolean
 }
 
-/** How a text is given; chosen batches, places and uploaded files are joined to one text too. */
-type Control =
-  | ({ type: 'INPUT'; notice?: string; onBlur?: () => unknown } & TextInput)
-  | ({ type: 'TEXTAREA' } & TextInput)
-  | { type: 'TEXT' }
-  | { type: 'DATEPICKER' }
-  | { type: 'PICKER'; range: Choices; listedBy?: string; disabled?: boolean; onChange?: () => unknown }
-  | { type: 'SELECTZW'; range: Choices; onChange: () => unknown }
-  | { type: 'REGIONS' }
-  | { type: 'IMGPICKER' | 'VIDEO'; limit?: number }
-  | { type: 'UPLOAD'; uploadType: 'img' | 'video'; limit?: number; size?: number }
+interface Settled {
+  /** Runs when the user has settled a value, with what the control tells of it. */
+  onChange?: (choice: never) => unknown
+}
 
-/** Rows of a list in the form, each with fields of its own; `add` appends one, and the last one can be removed. */
-interface Group<Row extends object, Field> {
-  type: 'GROUP'
-  rows: Row[]
-  infoList(row: Row): Field[]
+type Given<Form> = {
+  [Name in keyof Form & string]: { prop: Name } & Settled &
+    (
+      | { control: Control<NonNullable<Form[Name]>> }
+      | (NonNullable<Form[Name]> extends string | number ? TextLine & { control?: undefined } : never)
+    )
+}[keyof Form & string]
+
+/** Rows of a list in the form, each with fields of its own. */
+interface Group<Member extends object, Field> {
+  rows: Member[]
+  infoList(row: Member, position: number): Field[]
+  /** Appends one; the last one can be removed then. */
   add?(): unknown
+  /** Texts of the two buttons; without them they name the title. */
+  addText?: string
+  removeText?: string
 }
-
-type Members<Form, Kind> = { [Name in keyof Form]: Form[Name] extends Kind ? Name : never }[keyof Form] & string
 
 type Groups<Form> = {
-  [Name in keyof Form]: Form[Name] extends (infer Row extends object)[] ? Group<Row, FormRow<Row>> : never
+  [Name in keyof Form]: Form[Name] extends (infer Member extends object)[] ? Group<Member, FormRow<Member>> : never
 }[keyof Form]
 
-type Filled<Name, Grouped> = Titled & ((Control & { prop: Name }) | { type: 'TEXT'; value: string } | Grouped)
+/** A text that stands fixed, or what the form's owner draws in its slot of this name. */
+type Shown = { value: string | number | undefined } | { slot: string }
 
-/** One row of a form: its title, how it is filled in, and the member of the form that takes the value. */
-export type FormRow<Form> = Filled<Members<Form, string>, Groups<Form>>
+/** One row of a form: its title, the member of the form that takes the value, and the control that gives it. */
+export type FormRow<Form> = Row & (Given<Form> | Shown | Groups<Form>)
 
 /** The same where it doesn't matter what form it belongs to. */
-export type AnyRow = Filled<string, Group<object, AnyRow>>
+export type GivenRow = Row & Settled & TextLine & { prop: string; control?: Control }
+export type AnyRow = GivenRow | (Row & (Shown | Group<object, AnyRow>))

@@ -1,6 +1,10 @@
 import type { DictItem } from '@/api/types'
+import PickField from '@/components/choose/pick-field.vue'
 import { choices } from '@/components/form/choices'
+import { joined, use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
+import { pictures } from '@/components/form/uploads'
+import SuyuanVideoUpload from '@/components/upload/suyuan-video-upload.vue'
 import { usePage } from '@/platform/pages'
 import { checkDateTime } from '@/utils/DateUtil'
 import { type FarmingMaterial, type Goods, type NamedPlace, suyuanApi } from './api'
@@ -34,8 +38,8 @@ export function recordFormMixin() {
     /** Where work is done; a greenhouse is offered whatever base is chosen. */
     placeFields: () =>
       [
-        { title: '生产基地', type: 'PICKER', prop: 'baseId', range: getBaseAreaDics() },
-        { title: '生产大棚', type: 'PICKER', prop: 'greenhouseId', range: getFarmlandDics() },
+        { title: '生产基地', prop: 'baseId', control: use(PickField, { range: getBaseAreaDics() }) },
+        { title: '生产大棚', prop: 'greenhouseId', control: use(PickField, { range: getFarmlandDics() }) },
       ] as const,
   }
 }
@@ -50,8 +54,9 @@ export const placeNames = ({ baseId_dictText = '', greenhouseId_dictText = '' }:
 
 export const timeFault = (time: string) => !checkDateTime(time) && '时间格式应为：2023-01-01 12:00:00'
 
-/** Whether one of several rows still lacks something. */
-export const isIncomplete = (row: object) => Object.values(row).includes('')
+/** Records keep the addresses of their files as one text. */
+export const photos = (limit?: number) => joined(pictures(limit))
+export const video = joined(use(SuyuanVideoUpload, { size: 95 }))
 
 /** How every record form ends. */
 export const recorded: Pick<FormDescription, 'action' | 'finish'> = {

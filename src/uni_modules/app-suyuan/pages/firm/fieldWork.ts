@@ -1,4 +1,6 @@
+import TimeField from '@/components/choose/time-field.vue'
 import { textRows } from '@/components/detail/detailRow'
+import { use } from '@/components/form/control'
 import type { FormRow } from '@/components/form/formRow'
 import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
@@ -13,7 +15,11 @@ export const newWork = { handleDate: '', baseId: '', greenhouseId: '' }
 
 export function workFields(timeTitle: string, onGreenhouse?: () => unknown): FormRow<Work>[] {
   const [base, greenhouse] = recordFormMixin().placeFields()
-  return [{ title: timeTitle, type: 'DATEPICKER', prop: 'handleDate' }, base, { ...greenhouse, onChange: onGreenhouse }]
+  return [
+    { title: timeTitle, prop: 'handleDate', control: use(TimeField) },
+    base,
+    { ...greenhouse, onChange: onGreenhouse },
+  ]
 }
 
 export const workFault = ({ handleDate, baseId, greenhouseId }: Work) =>

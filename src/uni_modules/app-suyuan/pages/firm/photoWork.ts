@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import { type ProduceRecord, suyuanApi } from '../../api'
-import { recorded } from '../../recordFormMixin'
+import { photos, recorded } from '../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList } from './fieldWork'
 
 /** Work that a photo proves. */
@@ -23,7 +23,7 @@ function photoWork(type: 'weed' | 'water', name: string) {
       return {
         ...recorded,
         form,
-        infoList: () => [...fields, { title: '图片', type: 'IMGPICKER', prop: 'image' }],
+        infoList: () => [...fields, { title: '图片', prop: 'image', control: photos() }],
         formCheck: () => workFault(form) || (!form.image && '图片未上传'),
         save: () => saveWork(form),
       } satisfies FormDescription<typeof form>
@@ -32,8 +32,8 @@ function photoWork(type: 'weed' | 'water', name: string) {
     detail: (): DetailDescription<ProduceRecord> => ({
       url: suyuanApi.produceList,
       formConfig: ({ handleDate, image }) => [
-        { title: timeTitle, type: 'TEXT', value: handleDate },
-        { title: '图片', type: 'STATICIMAGE', value: image },
+        { title: timeTitle, value: handleDate },
+        { title: '图片', pictures: image },
       ],
     }),
   }

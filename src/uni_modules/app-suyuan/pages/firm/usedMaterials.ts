@@ -1,6 +1,8 @@
 import type { DictItem } from '@/api/types'
+import PickField from '@/components/choose/pick-field.vue'
 import type { Choices } from '@/components/form/choices'
 import { type DetailRow, textRows } from '@/components/detail/detailRow'
+import { use } from '@/components/form/control'
 import type { FormRow } from '@/components/form/formRow'
 import type { FarmingMaterial, ProduceRecord, UsedMaterial } from '../../api'
 
@@ -12,13 +14,12 @@ interface Use {
 }
 
 /** The picker of the material; a choice also fills in who makes it. */
-export function materialField(title: string, range: Choices<FarmingMaterial & DictItem>, use: Use): FormRow<Use> {
+export function materialField(title: string, range: Choices<FarmingMaterial & DictItem>, material: Use): FormRow<Use> {
   return {
     title,
-    type: 'PICKER',
     prop: 'materialId',
-    range,
-    onChange: () => (use.firm = range.list.find(({ id }) => id === use.materialId)?.firm ?? ''),
+    control: use(PickField<FarmingMaterial & DictItem>, { range }),
+    onChange: ({ firm }: FarmingMaterial) => (material.firm = firm),
   }
 }
 
@@ -33,7 +34,6 @@ export function usedRows(
 ): DetailRow[] {
   return expendList.map((used, position) => ({
     title: `${name}${position + 1}`,
-    type: 'CUSTOM',
-    children: [...textRows(texts(used)), { title: '图片', type: 'STATICIMAGE', value: used.image }],
+    children: [...textRows(texts(used)), { title: '图片', pictures: used.image }],
   }))
 }

@@ -2,9 +2,10 @@ import { reactive } from 'vue'
 import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
 import { findRecord } from '@/components/detail/findRecord'
+import { isIncomplete } from '@/components/form/checks'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import { type FarmingMaterial, type ProduceRecord, suyuanApi, type UsedMaterial } from '../../../api'
-import { isIncomplete, materialList, recorded, recordFormMixin } from '../../../recordFormMixin'
+import { materialList, photos, recorded, recordFormMixin } from '../../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
 import { materialField, usedAmounts, usedRows } from '../usedMaterials'
 
@@ -38,18 +39,17 @@ export const fertilising = {
         ...fields,
         {
           title: '用肥',
-          type: 'GROUP',
           rows: form.expendList,
           add: addUse,
           infoList: (use) => [
             materialField('肥料名称', materials, use),
-            { title: '生产商', type: 'INPUT', prop: 'firm' },
-            { title: '用量（kg）', type: 'INPUT', prop: 'amount', inputmode: 'decimal' },
-            { title: '比例', type: 'INPUT', prop: 'proportion' },
-            { title: '图片', type: 'IMGPICKER', prop: 'image' },
+            { title: '生产商', prop: 'firm' },
+            { title: '用量（kg）', prop: 'amount', inputmode: 'decimal' },
+            { title: '比例', prop: 'proportion' },
+            { title: '图片', prop: 'image', control: photos() },
           ],
         },
-        { title: '用肥成本', type: 'TEXT', value: '根据用量计算' },
+        { title: '用肥成本', value: '根据用量计算' },
       ],
       formCheck: () => workFault(form) || (expendList().some(isIncomplete) && '用肥情况不能为空'),
       save: () => saveWork({ ...form, expendList: expendList() }),
@@ -60,7 +60,7 @@ export const fertilising = {
     const makers = reactive<Record<string, string>>({})
 
     async function findMaker({ materialId }: UsedMaterial) {
-      const material = await findRecord<FarmingMaterial>(materialList, materialId)
+      const material = await findRecord<FarmingMaterial>(materialList, materialId).catch(() => undefined)
       if (material) makers[materialId] = material.firm
     }
 

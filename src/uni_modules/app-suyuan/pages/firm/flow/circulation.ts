@@ -1,13 +1,19 @@
 import { reactive } from 'vue'
+import PickField from '@/components/choose/pick-field.vue'
+import RegionField from '@/components/choose/region-field.vue'
+import SeveralField from '@/components/choose/several-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
 import { choices } from '@/components/form/choices'
 import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
+import { isIncomplete } from '@/components/form/checks'
+import { joined, use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import type { FormRow } from '@/components/form/formRow'
 import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
 import { type FlowRecord, suyuanApi } from '../../../api'
-import { isIncomplete, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
+import { photos, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
 
 interface IssuedMaterial {
   materialId: string
@@ -30,12 +36,11 @@ type Share = FlowRecord['batchDetail'][number]
 /** What one batch gave to the shipment. */
 const shareField = (share: Share): FormRow<{ batchDetail: Share[] }> => ({
   title: `批次-${share.batchId}`,
-  type: 'GROUP',
   rows: [share],
   infoList: () => [
-    { title: '流通批次', type: 'TEXT', prop: 'batchId' },
-    { title: '销售数量(kg）', type: 'INPUT', prop: 'sellWeight', inputmode: 'decimal' },
-    { title: '流通金额(元）', type: 'INPUT', prop: 'flowPrice', inputmode: 'decimal' },
+    { title: '流通批次', value: share.batchId },
+    { title: '销售数量(kg）', prop: 'sellWeight', inputmode: 'decimal' },
+    { title: '流通金额(元）', prop: 'flowPrice', inputmode: 'decimal' },
   ],
 })
 
@@ -97,21 +102,26 @@ export const circulation = {
       ...recorded,
       form,
       infoList: () => [
-        { title: '流通时间', type: 'DATEPICKER', prop: 'flowTime' },
-        { title: '流通类型', type: 'PICKER', prop: 'flowType', range: flowTypes },
-        { title: '流通产品', type: 'PICKER', prop: 'goodsId', range: goods },
-        { title: '种植类型', type: 'PICKER', prop: 'plantType', range: plantTypes },
-        { title: '流通批次', type: 'SELECTZW', prop: 'batchId', range: batches, onChange: changeGroup },
-        { title: '使用包装名称', type: 'PICKER', prop: 'pack', range: packages },
-        { title: '使用包装数量', type: 'INPUT', prop: 'packCount', inputmode: 'numeric' },
-        { title: '使用标识名称', type: 'PICKER', prop: 'identifying', range: labels },
-        { title: '使用标识数量', type: 'INPUT', prop: 'identifyingCount', inputmode: 'numeric' },
-        { title: '物流配送方式', type: 'PICKER', prop: 'deliveryWay', range: deliveryWays },
-        { title: '仓储渠道', type: 'PICKER', prop: 'warehouse', range: warehouses },
-        { title: '接货方', type: 'INPUT', prop: 'makeCargo' },
-        { title: '销往地址', type: 'REGIONS', prop: 'area' },
-        { title: '具体地址', type: 'INPUT', prop: 'address' },
-        { title: '交易照片', type: 'IMGPICKER', prop: 'photo' },
+        { title: '流通时间', prop: 'flowTime', control: use(TimeField) },
+        { title: '流通类型', prop: 'flowType', control: use(PickField, { range: flowTypes }) },
+        { title: '流通产品', prop: 'goodsId', control: use(PickField, { range: goods }) },
+        { title: '种植类型', prop: 'plantType', control: use(PickField, { range: plantTypes }) },
+        {
+          title: '流通批次',
+          prop: 'batchId',
+          control: joined(use(SeveralField, { range: batches })),
+          onChange: changeGroup,
+        },
+        { title: '使用包装名称', prop: 'pack', control: use(PickField, { range: packages }) },
+        { title: '使用包装数量', prop: 'packCount', inputmode: 'numeric' },
+        { title: '使用标识名称', prop: 'identifying', control: use(PickField, { range: labels }) },
+        { title: '使用标识数量', prop: 'identifyingCount', inputmode: 'numeric' },
+        { title: '物流配送方式', prop: 'deliveryWay', control: use(PickField, { range: deliveryWays }) },
+        { title: '仓储渠道', prop: 'warehouse', control: use(PickField, { range: warehouses }) },
+        { title: '接货方', prop: 'makeCargo' },
+        { title: '销往地址', prop: 'area', control: use(RegionField) },
+        { title: '具体地址', prop: 'address' },
+        { title: '交易照片', prop: 'photo', control: photos() },
         ...form.batchDetail.map(shareField),
       ],
       formCheck: () =>
@@ -145,10 +155,9 @@ export const circulation = {
         销往地址: record.area,
         具体地址: record.address,
       }),
-      { title: '交易照片', type: 'STATICIMAGE', value: record.photo },
+      { title: '交易照片', pictures: record.photo },
       ...(record.batchDetail ?? []).map(({ batchId, sellWeight, flowPrice }, position) => ({
         title: `批次${position + 1}`,
-        type: 'CUSTOM' as const,
         children: textRows({ 流通批次: batchId, '销售数量（kg）': sellWeight, '流通金额（元）': flowPrice }),
       })),
     ],

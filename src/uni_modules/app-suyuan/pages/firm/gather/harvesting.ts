@@ -1,10 +1,12 @@
 import { reactive, ref } from 'vue'
 import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
+import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
+import VideoCover from '@/components/picture/video-cover.vue'
 import { $http } from '@/utils/http'
 import { type ProduceRecord, suyuanApi } from '../../../api'
-import { recorded } from '../../../recordFormMixin'
+import { recorded, video } from '../../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
 
 export const harvesting = {
@@ -37,14 +39,13 @@ export const harvesting = {
         ...fields,
         {
           title: '采收数量(kg)',
-          type: 'INPUT',
           prop: 'weight',
           inputmode: 'decimal',
           notice: notice.value,
-          onBlur: checkWeight,
+          onChange: checkWeight,
         },
-        { title: '采收视频', type: 'VIDEO', prop: 'videoUrl' },
-        { title: '采收成本', type: 'INPUT', prop: 'cost', inputmode: 'decimal' },
+        { title: '采收视频', prop: 'videoUrl', control: video },
+        { title: '采收成本', prop: 'cost', inputmode: 'decimal' },
       ],
       formCheck: () =>
         workFault(form) ||
@@ -63,7 +64,7 @@ export const harvesting = {
     formConfig: ({ pickDetail, ...work }) => [
       ...workRows('采收日期', work),
       ...textRows({ 采收数量: pickDetail?.weight }),
-      { title: '采收视频', type: 'VIDEO', value: pickDetail?.videoUrl },
+      { title: '采收视频', control: use(VideoCover), value: pickDetail?.videoUrl },
       ...textRows({ 采收成本: pickDetail?.cost }),
     ],
   }),

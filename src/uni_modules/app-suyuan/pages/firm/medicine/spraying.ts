@@ -1,10 +1,13 @@
 import { reactive } from 'vue'
+import PickField from '@/components/choose/pick-field.vue'
 import { choices } from '@/components/form/choices'
 import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
+import { isIncomplete } from '@/components/form/checks'
+import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import { type ProduceRecord, suyuanApi } from '../../../api'
-import { isIncomplete, recorded, recordFormMixin } from '../../../recordFormMixin'
+import { photos, recorded, recordFormMixin } from '../../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
 import { materialField, usedAmounts, usedRows } from '../usedMaterials'
 
@@ -38,23 +41,22 @@ export const spraying = {
       form,
       infoList: () => [
         ...fields,
-        { title: '病害名称', type: 'PICKER', prop: 'diseaseName', range: pests },
-        { title: '主要症状', type: 'INPUT', prop: 'symptom' },
+        { title: '病害名称', prop: 'diseaseName', control: use(PickField, { range: pests }) },
+        { title: '主要症状', prop: 'symptom' },
         {
           title: '用药',
-          type: 'GROUP',
           rows: form.expendList,
           add: addUse,
           infoList: (use) => [
             materialField('农药名称', materials, use),
-            { title: '生产厂商', type: 'INPUT', prop: 'firm' },
-            { title: '用药批次', type: 'INPUT', prop: 'batch' },
-            { title: '用量（kg）', type: 'INPUT', prop: 'amount', inputmode: 'decimal' },
-            { title: '休药期', type: 'TEXT', prop: 'rest' },
-            { title: '图片', type: 'IMGPICKER', prop: 'image' },
+            { title: '生产厂商', prop: 'firm' },
+            { title: '用药批次', prop: 'batch' },
+            { title: '用量（kg）', prop: 'amount', inputmode: 'decimal' },
+            { title: '休药期', value: use.rest },
+            { title: '图片', prop: 'image', control: photos() },
           ],
         },
-        { title: '用药成本', type: 'TEXT', value: '根据用量计算' },
+        { title: '用药成本', value: '根据用量计算' },
       ],
       formCheck: () =>
         workFault(form) ||

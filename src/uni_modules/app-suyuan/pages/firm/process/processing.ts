@@ -1,16 +1,20 @@
 import { computed, reactive, watch } from 'vue'
+import PickField from '@/components/choose/pick-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
 import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
 import { findRecord } from '@/components/detail/findRecord'
+import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import type { FormRow } from '@/components/form/formRow'
 import type { ListDescription } from '@/components/list/list-screen.vue'
+import VideoCover from '@/components/picture/video-cover.vue'
 import { fromJson } from '@/platform/address'
 import { hideKeyboard } from '@/platform/device'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { type ProcessRecord, type ProduceRecord, suyuanApi } from '../../../api'
-import { placeNames, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
+import { photos, placeNames, recorded, recordFormMixin, timeFault, video } from '../../../recordFormMixin'
 
 /** The material comes from a harvest of the enterprise's own. */
 const OWN = '1'
@@ -52,9 +56,8 @@ export const processing = {
     const { dictionary, getBatchList, lineDics, productDics } = recordFormMixin()
     const batchField: FormRow<typeof form> = {
       title: '作业批次',
-      type: 'PICKER',
       prop: 'batchId',
-      range: getBatchList(),
+      control: use(PickField, { range: getBatchList() }),
     }
     const lines = lineDics()
     const goods = productDics()
@@ -75,7 +78,7 @@ export const processing = {
       async (batchId) => {
         form.weight = ''
         harvested = undefined
-        const harvest = await findRecord<ProduceRecord>(suyuanApi.produceList, batchId)
+        const harvest = await findRecord<ProduceRecord>(suyuanApi.produceList, batchId).catch(() => undefined)
         if (batchId === form.batchId) harvested = harvest?.pickDetail?.weight
       },
     )
@@ -95,23 +98,21 @@ export const processing = {
       ...recorded,
       form,
       infoList: () => [
-        { title: '原料来源', type: 'PICKER', prop: 'materialSource', range: sources, listedBy: 'title' },
-        { title: '加工日期', type: 'DATEPICKER', prop: 'processDate' },
+        { title: '原料来源', prop: 'materialSource', control: use(PickField, { range: sources, listedBy: 'title' }) },
+        { title: '加工日期', prop: 'processDate', control: use(TimeField) },
         ...(takesBatch.value ? [batchField] : []),
-        { title: '生产线', type: 'PICKER', prop: 'lineId', range: lines },
-        { title: '生产产品', type: 'PICKER', prop: 'goodsId', range: goods },
+        { title: '生产线', prop: 'lineId', control: use(PickField, { range: lines }) },
+        { title: '生产产品', prop: 'goodsId', control: use(PickField, { range: goods }) },
         {
           title: '加工工艺',
-          type: 'PICKER',
           prop: 'currentStep',
-          range: { list: steps.value },
-          disabled: !form.goodsId,
+          control: use(PickField, { range: { list: steps.value }, disabled: !form.goodsId }),
         },
-        { title: '加工数量（kg）', type: 'INPUT', prop: 'weight', inputmode: 'decimal' },
-        { title: '称重包装', type: 'INPUT', prop: 'pack' },
-        { title: '图片', type: 'IMGPICKER', prop: 'image' },
-        { title: '视频', type: 'VIDEO', prop: 'video' },
-        { title: '加工成本', type: 'INPUT', prop: 'cost', inputmode: 'decimal' },
+        { title: '加工数量（kg）', prop: 'weight', inputmode: 'decimal' },
+        { title: '称重包装', prop: 'pack' },
+        { title: '图片', prop: 'image', control: photos() },
+        { title: '视频', prop: 'video', control: video },
+        { title: '加工成本', prop: 'cost', inputmode: 'decimal' },
       ],
       formCheck: () =>
         (!form.materialSource && '原料来源不能为空') ||
@@ -140,8 +141,8 @@ export const processing = {
         '加工数量（kg）': record.weight,
         称重包装: record.pack,
       }),
-      { title: '图片', type: 'STATICIMAGE', value: record.image },
-      { title: '视频', type: 'VIDEO', value: record.video },
+      { title: '图片', pictures: record.image },
+      { title: '视频', control: use(VideoCover), value: record.video },
       ...textRows({ 加工成本: record.cost && `${record.cost}元` }),
     ],
   }),

@@ -1,9 +1,12 @@
 import { reactive } from 'vue'
+import PickField from '@/components/choose/pick-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
+import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
 import { suyuanApi, type TestReport } from '../../../api'
-import { recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
+import { photos, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
 
 /** A status without a badge of its own counts as passed. */
 const badges: Record<string, 'warning' | 'danger'> = { 待审核: 'warning', 未通过: 'danger' }
@@ -15,8 +18,8 @@ export const testing = {
       url: suyuanApi.productList,
       queryParam: { subjectId },
       filters: [
-        { title: '产品名称', prop: 'goodsId', range: productDics() },
-        { title: '状态', prop: 'status', range: dictionary('source_monitor_status') },
+        { title: '产品名称', prop: 'goodsId', control: use(PickField, { range: productDics() }) },
+        { title: '状态', prop: 'status', control: use(PickField, { range: dictionary('source_monitor_status') }) },
       ],
       card: (report) => ({
         id: report.id,
@@ -47,12 +50,12 @@ export const testing = {
       ...recorded,
       form,
       infoList: () => [
-        { title: '产品类型', type: 'PICKER', prop: 'productType', range: types },
-        { title: '产品名称', type: 'PICKER', prop: 'goodsId', range: goods },
-        { title: '检验时间', type: 'DATEPICKER', prop: 'monitorTime' },
-        { title: '检测文件名称', type: 'INPUT', prop: 'fileName' },
-        { title: '报告编号', type: 'INPUT', prop: 'reportNumber' },
-        { title: '检验证书', type: 'IMGPICKER', prop: 'image' },
+        { title: '产品类型', prop: 'productType', control: use(PickField, { range: types }) },
+        { title: '产品名称', prop: 'goodsId', control: use(PickField, { range: goods }) },
+        { title: '检验时间', prop: 'monitorTime', control: use(TimeField) },
+        { title: '检测文件名称', prop: 'fileName' },
+        { title: '报告编号', prop: 'reportNumber' },
+        { title: '检验证书', prop: 'image', control: photos() },
       ],
       formCheck: () =>
         (!form.productType && '产品类型不能为空') ||

@@ -1,10 +1,12 @@
 import { reactive } from 'vue'
+import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
+import LongText from '@/components/form/long-text.vue'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { isMobilePhone } from '@/utils/zvregular'
 import { suyuanApi, type TracedSubject } from '../../../api'
-import { recorded } from '../../../recordFormMixin'
+import { photos, recorded } from '../../../recordFormMixin'
 
 /** What consumers are shown of the enterprise. */
 export function profileForm() {
@@ -38,17 +40,16 @@ export function profileForm() {
     infoList: () => [
       {
         title: '企业简介',
-        type: 'TEXTAREA',
         prop: 'briefIntroduction',
-        placeholder: '请输入企业的简单介绍',
+        control: use(LongText, { placeholder: '请输入企业的简单介绍' }),
         below: true,
       },
-      { title: '展示页联系人', type: 'INPUT', prop: 'contacts', maxlength: 11 },
-      { title: '联系人联系方式', type: 'INPUT', prop: 'phone', maxlength: 11, inputmode: 'tel' },
-      { title: '企业相册', type: 'IMGPICKER', prop: 'enterprisePhoto', limit: 4, below: true },
-      { title: '荣誉资质', type: 'IMGPICKER', prop: 'honor', limit: 5, below: true },
-      { title: '信用等级', type: 'IMGPICKER', prop: 'credit' },
-      { title: '主体认证', type: 'IMGPICKER', prop: 'authentication' },
+      { title: '展示页联系人', prop: 'contacts', maxlength: 11 },
+      { title: '联系人联系方式', prop: 'phone', maxlength: 11, inputmode: 'tel' },
+      { title: '企业相册', prop: 'enterprisePhoto', control: photos(4), below: true },
+      { title: '荣誉资质', prop: 'honor', control: photos(5), below: true },
+      { title: '信用等级', prop: 'credit', control: photos() },
+      { title: '主体认证', prop: 'authentication', control: photos() },
     ],
     formCheck: () =>
       (!form.briefIntroduction && '企业介绍不能为空') ||
