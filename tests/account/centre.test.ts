@@ -7,7 +7,7 @@ import { authGroups, type Role } from '@/pages/index/center/authGroups'
 import { pagesConfig } from '@/pagesConfig'
 import { emitEvent } from '@/platform/events'
 import { chooseImages } from '@/platform/media'
-import { openPage } from '@/platform/pages'
+import { openPage, switchTab } from '@/platform/pages'
 import { buildRoutes } from '@/platform/routes'
 import { getStorage, setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
@@ -123,8 +123,10 @@ test('a new avatar goes to the member and to his enterprise; a refused one is no
     vi.mocked(chooseImages).mockResolvedValueOnce([{ path: '', file: new File(['x'], 'me.png') }])
     app.screen().querySelector<HTMLElement>('header .avatar')!.click()
   }
+  Object.assign(backend.rows(enterprises)[0]!, { contacts: '沈新荷' })
   chooseAvatar()
   await vi.waitFor(() => expect(backend.rows(enterprises)[0]!.headPhoto).toContain('/files/'))
+  expect(backend.rows(enterprises)[0]!.contacts, 'what another screen has saved meanwhile').toBe('沈新荷')
   const stored = backend.rows(enterprises)[0]!.headPhoto
   await vi.waitFor(() => expect(picture()).toBe(stored))
   expect(backend.rows(people).find(({ username }) => username === '沈鹤年')!.avatar).toBe(stored)
@@ -136,6 +138,16 @@ test('a new avatar goes to the member and to his enterprise; a refused one is no
   await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toContain('user-api/update'))
   await vi.waitFor(() => expect(picture()).toBe(stored))
   expect(edits()).toBe(1)
+})
+
+test('what a member may do is asked again when he comes back after a failure', async () => {
+  backend.fault('user-api/getUserRoles', { status: 502, times: 1 })
+  backend.fault('nl/cyzt/CxProducer-api/login', { status: 502, times: 1 })
+  await openCentre('沈鹤年', '加载失败')
+  await switchTab('/pages/index/release')
+  await switchTab('/pages/index/center')
+  await app.shown('鹤源禾芷技术股份有限公司')
+  expect(opened('产品信息填报')).toBe(`${fillIn}/produce/product/list`)
 })
 
 test('the middle of the tab bar offers what can be published; a choice closes the offer', async () => {

@@ -1,9 +1,10 @@
-import { ref, type Ref } from 'vue'
 import type { ApiResponse } from '@/api/types'
+import { answerTo } from '@/mixins/answer'
+import type { RequestOptions } from '@/utils/http'
 
 interface Service<T> {
-  read: () => Promise<ApiResponse<T>> | undefined
-  write: (patch: Partial<T>, record: Partial<T>) => Promise<ApiResponse>
+  read: () => Promise<Partial<T>>
+  write: (changes: Partial<T>, options: RequestOptions) => Promise<ApiResponse>
 }
 
 /**
@@ -11,27 +12,41 @@ interface Service<T> {
  * so that no late answer brings back what the user has just replaced.
  */
 export function keptRecord<T extends object>({ read, write }: Service<T>) {
-  const record = ref() as Ref<Partial<T> | undefined>
+  /** What the back end holds, as far as this screen knows. */
+  let stored: Partial<T> = {}
   let last: Promise<unknown> = Promise.resolve()
 
-  function inTurn(step: () => Promise<void>) {
+  function inTurn<Result>(step: () => Promise<Result>) {
     const turn = last.then(step)
     last = turn.catch(() => {})
     return turn
   }
 
+  const record = answerTo<Partial<T>>(() =>
+    inTurn(async () => {
+      stored = await read()
+      return stored
+    }),
+  )
+
+  /** What the user has typed into the record since it was stored. */
+  const typed = () =>
+    Object.fromEntries(
+      Object.entries(record.value ?? {}).filter(([key, value]) => value !== stored[key as keyof T]),
+    ) as Partial<T>
+
   return {
     record,
-    load: () =>
+    type: (text: Partial<T>) => void (record.value = { ...record.value, ...text }),
+    /** Saves a change together with what has been typed. */
+    save: (change?: Partial<T>) =>
       inTurn(async () => {
-        const reply = await read()?.catch(() => undefined)
-        if (reply?.success) record.value = reply.result ?? {}
-      }),
-    /** Without a patch, saves what the user has typed into the record. */
-    save: (patch: Partial<T> = {}) =>
-      inTurn(async () => {
-        const { success } = await write(patch, { ...record.value, ...patch })
-        if (success) record.value = { ...record.value, ...patch } as Partial<T>
+        const changes = { ...typed(), ...change }
+        // The tap that leaves a field saves it; a mask would catch that tap.
+        const { success } = await write(changes, { showLoading: Boolean(change) })
+        if (!success) return
+        stored = { ...stored, ...changes }
+        record.value = { ...record.value, ...change }
       }),
     /** Settles when everything asked for until now is done. */
     settled: () => last,

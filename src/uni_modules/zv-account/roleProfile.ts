@@ -1,4 +1,4 @@
-import { computed, type Ref, toValue } from 'vue'
+import { computed, type MaybeRefOrGetter, toValue } from 'vue'
 import { showActionSheet } from '@/platform/feedback'
 import { emitEvent } from '@/platform/events'
 import { chooseLocation } from '@/platform/location'
@@ -19,8 +19,8 @@ const enterpriseTypes: Record<string, string> = {
 const marriageType = ['未婚', '已婚'] as const
 
 /** The rows of a farm's or an enterprise's profile. Who shows them elsewhere hears of changes when the screen closes. */
-export function roleProfile(type: RoleType | Ref<RoleType>) {
-  const { record: roleInfo, load, save, settled } = roleRecord(type)
+export function roleProfile(type: MaybeRefOrGetter<RoleType>) {
+  const { record: roleInfo, type: typeInto, save, settled } = roleRecord(type)
 
   onUnload(() => void settled().then(() => emitEvent('updateRoleInfo')))
 
@@ -52,7 +52,7 @@ export function roleProfile(type: RoleType | Ref<RoleType>) {
   const typed = (title: string, key: keyof RoleInfo, role: Partial<RoleInfo>): ProfileRow => ({
     title,
     text: role[key],
-    typing: { type: (text) => Object.assign(role, { [key]: text }), leave: () => save() },
+    typing: { type: (text) => typeInto({ [key]: text }), leave: () => save() },
   })
 
   const farmerRows = (role: Partial<RoleInfo>): ProfileRow[] => [
@@ -89,5 +89,5 @@ export function roleProfile(type: RoleType | Ref<RoleType>) {
     return toValue(type) === ENTERPRISE ? enterpriseRows(roleInfo.value) : []
   })
 
-  return { roleInfo, rows, load }
+  return { roleInfo, rows }
 }

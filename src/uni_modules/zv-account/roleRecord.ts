@@ -1,5 +1,5 @@
-import { type Ref, toValue } from 'vue'
-import { $http } from '@/utils/http'
+import { type MaybeRefOrGetter, toValue } from 'vue'
+import { $http, type RequestOptions } from '@/utils/http'
 import { accountApi, type EnterpriseRole, type FarmerRole, type Producer } from './api'
 import { keptRecord } from './keptRecord'
 
@@ -15,22 +15,27 @@ const roleInfoApi: Partial<Record<RoleType, string>> = {
 }
 
 /** The enterprise or farm that the member runs; a member without one has no record to read. */
-export function roleRecord(type: RoleType | Ref<RoleType>) {
+export function roleRecord(type: MaybeRefOrGetter<RoleType>) {
+  async function read(options?: RequestOptions): Promise<Partial<RoleInfo>> {
+    const path = roleInfoApi[toValue(type)]
+    if (!path) return {}
+    const reply = await $http.get<RoleInfo | null>(path, undefined, null, options)
+    if (!reply.success) throw reply
+    return reply.result ?? {}
+  }
+
   return keptRecord<RoleInfo>({
-    read() {
-      const path = roleInfoApi[toValue(type)]
-      return path ? $http.get<RoleInfo>(path) : undefined
-    },
-    write(patch, record) {
+    read,
+    /** The back end takes the whole record, which other screens change too. */
+    async write(changes, options) {
       const path = toValue(type) === ENTERPRISE ? accountApi.enterpriseEdit : accountApi.editRole
-      // What was typed is saved by the tap that leaves the field; a mask would catch that tap.
-      return $http.put(path, record, null, { showLoading: Object.keys(patch).length > 0 })
+      return $http.put(path, { ...(await read(options)), ...changes }, null, options)
     },
   })
 }
 
-/** What the member is as a producer, with a `type` that is always a number; none when the answer fails. */
+/** What the member is as a producer, with a `type` that is always a number. */
 export async function askProducer() {
-  const reply = await $http.get<Producer | null>(accountApi.getRole).catch(() => undefined)
-  return reply && ({ ...reply.result, type: Number(reply.result?.type ?? 3) } as Producer)
+  const { result } = await $http.get<Producer | null>(accountApi.getRole)
+  return { ...result, type: Number(result?.type ?? 3) } as Producer
 }
