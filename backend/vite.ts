@@ -10,16 +10,16 @@ const folder = fileURLToPath(new URL('.', import.meta.url))
 export function developmentBackend(): Plugin {
   return {
     name: 'development-backend',
-    configurePreviewServer: (server) => void serve(server),
-    configureServer(server) {
-      const restart = serve(server)
-      server.watcher.on('change', (file) => file.startsWith(folder) && restart?.())
+    configurePreviewServer: async (server) => void (await serve(server)),
+    async configureServer(server) {
+      const restart = await serve(server)
+      server.watcher.on('all', (_, file) => file.startsWith(folder) && restart?.())
     },
   }
 }
 
 /** Gives a function that starts the back end anew, with what its files say by then. */
-function serve({ middlewares, httpServer }: ViteDevServer | PreviewServer) {
+async function serve({ middlewares, httpServer }: ViteDevServer | PreviewServer) {
   if (!httpServer) return
   let leaveChat = () => {}
 
@@ -31,7 +31,7 @@ function serve({ middlewares, httpServer }: ViteDevServer | PreviewServer) {
     return backend
   }
 
-  let backend = start()
+  let backend = Promise.resolve(await start())
   middlewares.use('/api', (request: IncomingMessage, response: ServerResponse, next: (error: unknown) => void) => {
     backend.then((backend) => passOn(backend, request, response)).catch(next)
   })

@@ -1,5 +1,5 @@
-import { common } from '../areas/common'
 import { type Area, Refusal } from '../call'
+import { upload } from '../uploads'
 import { cardOf, tokenOf } from './accounts'
 
 /** What the chat needs beside its own connection. */
@@ -13,6 +13,6 @@ export const chat: Area = {
   'POST chat/files': (input, call) => {
     const [account, token] = call.request.headers?.authorization?.split(' ') ?? []
     if (!account || token !== tokenOf(account)) throw new Refusal('请先登录聊天服务', 403)
-    return common['POST upload'](input, call)
+    return upload(input, call)
   },
 }

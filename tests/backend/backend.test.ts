@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { request, upload } from '@/platform/request'
 import type { ApiResponse } from '@/api/types'
 import { createBackend } from '../../backend'
+import { join } from '../../backend/join'
 import { installBackend } from '../support/backend'
 
 const backend = installBackend()
@@ -141,4 +142,17 @@ it('refuses a path that nobody serves, and says which', async () => {
   const warning = vi.spyOn(console, 'warn').mockImplementation(() => {})
   expect((await ask('GET', 'no/such-api/list')).message).toBe('接口不存在：GET no/such-api/list')
   expect(warning).toHaveBeenCalled()
+})
+
+it('starts only when every path has one place', () => {
+  const areas = { './areas/a/index.ts': { 'GET a': 1, 'GET b': 2 }, './areas/b/index.ts': { 'GET b': 3 } }
+  expect(() => join(areas)).toThrow('“GET b”重复：./areas/a/index.ts 与 ./areas/b/index.ts')
+})
+
+it.each([
+  ['a dictionary', 'source_material_source', { value: '1', text: '自制原料', title: '自制原料' }],
+  ['the towns of a city', 'sys_area,name,id,pid=380100000000', { value: '380102001000', text: '鹤源街道' }],
+  ['a filtered table', 'cx_source_wearhouse,name,id,subject_id=2004', { value: '5111', text: '梅溪成品仓' }],
+])('answers %s', async (_, code, first) => {
+  expect((await ask('GET', `sys/dict-api/getDictItems/${code}`)).result[0]).toMatchObject(first)
 })

@@ -5,7 +5,7 @@ import { feedback } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
 import { useStore } from '@/store'
 import { floorApi } from '@/uni_modules/zv-floor/api'
-import { news } from '../../backend/data/news'
+import { news } from '../../backend/areas/news/news'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

@@ -8,7 +8,7 @@ import { buildRoutes } from '@/platform/routes'
 import type { ClickEffect } from '@/uni_modules/zv-floor/api'
 import { floorLink } from '@/uni_modules/zv-floor/floorLink'
 import * as scan from '@/utils/scan'
-import { floorPages } from '../../backend/data/floors'
+import { floorPages } from '../../backend/areas/home/floors'
 
 const code = (customPage: string): ClickEffect => ({ type: 'CUSTOM_PAGE', customPage })
 

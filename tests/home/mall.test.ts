@@ -1,7 +1,7 @@
 import '@/uni_modules/zv-floor/pages/mallIndex.vue'
 import { expect, test, vi } from 'vitest'
 import { floorApi } from '@/uni_modules/zv-floor/api'
-import { mallPages } from '../../backend/data/floors'
+import { mallPages } from '../../backend/areas/home/floors'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

@@ -2,7 +2,7 @@ import '@/uni_modules/zv-message/pages/letterContent.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { messageApi } from '@/uni_modules/zv-message/api'
-import { notices } from '../../backend/data/broadcast'
+import { notices } from '../../backend/areas/home/notices'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

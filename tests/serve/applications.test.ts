@@ -9,7 +9,7 @@ import { feedback } from '@/platform/feedback'
 import { configureMaps } from '@/platform/maps'
 import { setStorage } from '@/platform/storage'
 import { $http } from '@/utils/http'
-import { lifeServices, serviceApplications } from '../../backend/data/services'
+import { lifeServices, serviceApplications } from '../../backend/areas/farmer-services/services'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

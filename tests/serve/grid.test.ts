@@ -6,7 +6,7 @@ import { pagesConfig } from '@/pagesConfig'
 import { switchTab } from '@/platform/pages'
 import { buildRoutes } from '@/platform/routes'
 import { setStorage } from '@/platform/storage'
-import { lifeServices } from '../../backend/data/services'
+import { lifeServices } from '../../backend/areas/farmer-services/services'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

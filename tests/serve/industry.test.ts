@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { areaConfig } from '@/api/areaConfig'
 import { vavavor } from '@/uni_modules/app-vavavor/api'
 import { newsApi } from '@/uni_modules/zv-news/api'
-import { industryItems } from '../../backend/data/industry'
+import { industryItems } from '../../backend/areas/farmer-services/industry'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

@@ -4,7 +4,7 @@ import { feedback } from '@/platform/feedback'
 import { configureMaps } from '@/platform/maps'
 import { openPage } from '@/platform/pages'
 import { useStore } from '@/store'
-import { machineNeeds } from '../../backend/data/services'
+import { machineNeeds } from '../../backend/areas/farm-machinery/machines'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

@@ -7,7 +7,7 @@ import JobCard from '@/components/cards/job-card.vue'
 import { feedback } from '@/platform/feedback'
 import { goBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-import { auctions, leases, recruits, seekers } from '../../backend/data/publications'
+import { auctions, leases, recruits, seekers } from '../../backend/areas/farmer-services/publications'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

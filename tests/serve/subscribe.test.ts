@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest'
 import { vavavor } from '@/uni_modules/app-vavavor/api'
 import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
-import { subscriptions } from '../../backend/data/broadcast'
+import { subscriptions } from '../../backend/areas/farmer-services/broadcasts'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

@@ -1,0 +1,61 @@
+import { type Area, type Call, Refusal, Told } from '../../call'
+import { enterprise, enterprises, type Farmer, farmers } from '../../data/producers'
+import { memberAt } from '../../people'
+import { newId } from '../../store'
+
+/**
+ * Nobody reviews here: who registers can sign in at once. An applicant who sends the form again,
+ * say after a lost connection, is still one producer.
+ */
+function register<T extends { id: string; phone: string }>(rows: T[], isApplicant: (row: T) => boolean, producer: T) {
+  const known = rows.find(isApplicant)
+  if (rows.some((row) => row !== known && row.phone === producer.phone)) throw new Refusal('该手机号已被其他主体使用')
+  if (known) return Object.assign(known, producer, { id: known.id })
+  rows.push(producer)
+  return producer
+}
+
+function giveRole(phone: string, role: string, producer: { farmerId: string } | { enterpriseId: string }, call: Call) {
+  const member = memberAt(phone, call.rows)
+  Object.assign(member, producer, { memberRoles: [...new Set([...member.memberRoles, role])] })
+}
+
+const submitted = new Told('提交成功，等待审核')
+
+export const registration: Area = {
+  'POST nl/cyzt/CxProducer-api/farmerRegister': (sent, call) => {
+    const farmer: Farmer = {
+      id: newId(),
+      farmerName: sent.contacts,
+      phone: sent.contactPhone,
+      documentNumber: sent.documentNumber,
+      farmerAddress: sent.enterpriseAddress,
+      address: sent.farmerAddress,
+      maritalStatus: '',
+      wifeName: '',
+      wifePhone: '',
+      wifeNumber: '',
+      headPhoto: '',
+      headPortrait: '',
+    }
+    const isApplicant = ({ documentNumber }: Farmer) => documentNumber === sent.documentNumber
+    const { id, phone } = register(call.rows(farmers), isApplicant, farmer)
+    giveRole(phone, 'farmer', { farmerId: id }, call)
+    return submitted
+  },
+  'POST nl/cyzt/CxProducer-api/enterpriseRegister': (sent, call) => {
+    const { contacts, creditId, enterpriseAddress, enterpriseName, latitude, longitude, photo } = sent
+    const firm = {
+      ...enterprise(newId(), enterpriseName, '0', contacts, sent.phone, '', ''),
+      creditId,
+      enterpriseAddress,
+      address: enterpriseAddress,
+      latitude,
+      longitude,
+      photo,
+    }
+    const { id, phone } = register(call.rows(enterprises), (known) => known.creditId === creditId, firm)
+    giveRole(phone, 'WLW_ENT', { enterpriseId: id }, call)
+    return submitted
+  },
+}

@@ -1,0 +1,1 @@
+export { chat as default } from '../../chat/area'

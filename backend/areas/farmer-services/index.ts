@@ -1,0 +1,52 @@
+import type { Area } from '../../call'
+import { page, pageOf, queryById } from '../../operations'
+import { broadcasts, subscriptions } from './broadcasts'
+import { competitors, industryItems } from './industry'
+import { publishing } from './publishing'
+import { serving } from './serving'
+
+const pushed = (category: (typeof broadcasts)[number]['category']) =>
+  page(broadcasts, { where: (item) => item.category === category })
+
+const unique = (values: string[]) => [...new Set(values)]
+
+const radio = 'vovi/cxVoviGbjBroadcast-api'
+const industry = 'vovi/cxVoviCyxxIndustry-api'
+
+export default {
+  ...publishing,
+  ...serving,
+
+  [`GET ${radio}/random`]: (_, { rows }) => rows(broadcasts).slice(0, 6),
+  [`GET ${radio}/list`]: page(broadcasts),
+  [`GET ${radio}/gbjList`]: page(broadcasts),
+  [`GET ${radio}/policyList`]: pushed('policy'),
+  [`GET ${radio}/informationList`]: pushed('information'),
+  [`GET ${radio}/detail`]: queryById(broadcasts),
+  [`GET ${radio}/subscribeList`]: (input, { person, rows }) =>
+    pageOf(
+      rows(subscriptions).filter(({ createBy }) => createBy === person?.id),
+      input,
+    ),
+  [`POST ${radio}/subscribe`]: ({ moduleList }: { moduleList: string[] }, { me, rows }) => {
+    rows(subscriptions).push(...moduleList.map((module) => ({ module, createBy: me.id })))
+  },
+  [`GET ${radio}/subscribeCancel`]: ({ module }: { module: string }, { me, rows }) => {
+    const all = rows(subscriptions)
+    all.splice(0, all.length, ...all.filter((one) => one.createBy !== me.id || one.module !== module))
+  },
+
+  [`GET ${industry}/list`]: page(industryItems),
+  [`GET ${industry}/detail`]: queryById(industryItems),
+  [`GET ${industry}/competingGoodsList`]: page(competitors),
+  [`GET ${industry}/competingGoodsDetail`]: queryById(competitors),
+  [`GET ${industry}/screenList`]: ({ type }: { type: string }) =>
+    unique(
+      {
+        1: industryItems.map((item) => item.category),
+        2: industryItems.map((item) => item.address),
+        3: competitors.map((item) => item.brand),
+        4: competitors.map((item) => item.type),
+      }[type] ?? [],
+    ),
+} satisfies Area

@@ -1,0 +1,53 @@
+import type { CompetingProduct, IndustryInfoItem } from '@/uni_modules/app-vavavor/api'
+import { name, phone, pick, rows } from '../../data/sample'
+import { picture } from '../../pictures/address'
+
+const supplies = [
+  ['紫茎禾芷鲜菜', '蔬菜', 'sprout', '6.8', 'yuanKg'],
+  ['高山番茄', '蔬菜', 'tomato', '5.2', 'yuanKg'],
+  ['方家坞蜜橘', '水果', 'orange', '7600', 'yuanTon'],
+  ['云岭高山茶', '茶叶', 'tea', '12', 'millionYuanTon'],
+  ['白鹭香米', '粮油', 'rice', '8.6', 'yuanKg'],
+  ['禾芷酱菜', '加工品', 'jar', '15.5', 'yuanKg'],
+] as const
+
+const places = [
+  ['380100', '云岚省澄溪市鹤源区白鹭镇'],
+  ['380100', '云岚省澄溪市梅溪县石桥镇'],
+  ['380200', '云岚省临岚市望江区'],
+  ['390100', '江澜省南澜市稻香县'],
+] as const
+
+export const industryItems: IndustryInfoItem[] = rows(23, (index) => {
+  const [title, category, kind, price, priceUnit] = pick(supplies, index)
+  const [cityCode, address] = pick(places, Math.floor(index / 2))
+  return {
+    id: String(12301 + index),
+    title: `${title}${pick(['大量供应', '产地直发', '基地现采'], index)}`,
+    category,
+    address,
+    cityCode,
+    contactName: name(index + 1),
+    contactPhone: phone(index + 130),
+    price,
+    priceUnit,
+    stock: String(12 + index * 3),
+    stockUnit: 'ton',
+    yield: String(30 + index * 5),
+    yieldUnit: pick(['tonMonth', 'tonYear'], index),
+    images: rows(3, (n) => picture(kind, `industry-${index}-${n}`)),
+    introduction: `${title}，支持看样订货，量大从优，可开承诺达标合格证。`,
+  }
+})
+
+export const competitors: CompetingProduct[] = rows(14, (index) => ({
+  id: String(12401 + index),
+  productName: pick(['禾芷净菜', '禾芷酱菜', '禾芷冻干粉', '禾芷即食汤'], index),
+  brand: pick(['山野鲜', '青禾优选', '田家味', '云上蔬'], index + Math.floor(index / 4)),
+  place: pick(['383801', '383802', '393901'], index),
+  type: pick(['鲜食', '加工品', '冲调品'], index),
+  packingSpecification: pick(['500g*12袋', '250g*20瓶', '30条/盒'], index),
+  netContent: pick(['500g', '250g', '150g'], index),
+  dosageForm: index % 4 === 2 ? '粉剂' : '',
+  introduce: '选用当季原料，低温锁鲜，常温或冷藏保存，适合家庭和餐饮渠道。',
+}))

@@ -1,0 +1,164 @@
+import type {
+  AuctionItem,
+  JobSeeker,
+  LeaseHouse,
+  LeaseItem,
+  RecruitPost,
+  ReviewStatus,
+  WorkshopPost,
+} from '@/uni_modules/app-vavavor/api'
+import { towns } from '../../data/region'
+import { name, owner, phone, pick, placeNear, rows } from '../../data/sample'
+import { picture } from '../../pictures/address'
+import { daysAgo, dateIn } from '../../time'
+
+interface Owned {
+  createBy: string
+  status: ReviewStatus
+  type?: string
+}
+
+/** Mostly passed, so that the halls are full, with some of each other state for everybody. */
+const status = (index: number): ReviewStatus =>
+  pick(['pass', 'pass', 'pass', 'wait', 'wait', 'wait', 'pass', 'pass', 'pass', 'refuse', 'refuse', 'refuse'], index)
+
+const published = (firstId: number, index: number) => ({
+  id: String(firstId + index),
+  ...placeNear(index * 2 + ((firstId / 100) % 7)),
+  phone: phone(index + firstId),
+  status: status(index),
+  previewCount: 30 + ((index * 47) % 300),
+  createTime: daysAgo(index + 1),
+  createBy: owner(index),
+})
+
+const pictures = (kind: string, firstId: number, index: number) =>
+  rows((index % 3) + 1, (n) => picture(kind, `${firstId + index}-${n}`))
+
+const lots = [
+  ['紫茎禾芷种苗2万株', '1800', 'sprout'],
+  ['二手旋耕机一台', '6500', 'tractor'],
+  ['云岭高山茶30斤', '2400', 'tea'],
+  ['连栋大棚钢架一批', '12000', 'greenhouse'],
+  ['散养土鸡120只', '7200', 'livestock'],
+  ['新米500公斤', '2900', 'rice'],
+  ['植保无人机整机', '15800', 'drone'],
+] as const
+
+export const auctions: (AuctionItem & Owned)[] = rows(14, (index) => {
+  const [productName, price, kind] = pick(lots, index)
+  return {
+    ...published(9100, index),
+    productName,
+    price,
+    sender: name(index),
+    images: pictures(kind, 9100, index),
+    introduction: `${productName}，实物与图片一致，可到现场查看，成交后三日内自提。`,
+    startTime: daysAgo(index + 1),
+    endTime: `${dateIn(12 + index)} 00:00:00`,
+  }
+})
+
+/** The kind of a lease that is a house. */
+export const houseLease = '房屋租赁'
+
+const rents = [
+  ['800', 0, 1000],
+  ['1000-1500', 1000, 1500],
+  ['1500-2000', 1500, 2000],
+  ['2000-2500', 2000, 2500],
+  ['2500', 2500, undefined],
+] as const
+
+const houses = ['近地铁口精装公寓', '农家小院整租', '园区旁员工宿舍', '临街商铺带仓库', '湖景两居室', '田园民宿套间']
+
+const houseLeases: (LeaseHouse & Owned)[] = rows(16, (index) => {
+  const [price, rentMin, rentMax] = pick(rents, index)
+  const [houseType, toward] = [pick(['1室0厅1卫', '2室1厅1卫', '3室2厅2卫'], index), pick(['南', '东', '北'], index)]
+  return {
+    ...published(9200, index),
+    type: houseLease,
+    title: pick(houses, index),
+    space: String(45 + index * 9),
+    houseType,
+    toward,
+    orientation: `${houseType}|${toward}`,
+    floor: `${(index % 6) + 1}层/共6层`,
+    price,
+    rentMin,
+    rentMax,
+    images: pictures('house', 9200, index),
+    sender: name(index + 3),
+    street: pick(towns, index),
+    introduction: '采光好，家具家电齐全，拎包入住，可短租。',
+  }
+})
+
+const items = [
+  ['大型联合收割机', '3600', 'tractor'],
+  ['闲置冷库200平', '5200', 'building'],
+  ['晒谷场', '900', 'field'],
+  ['育苗温室两座', '2800', 'greenhouse'],
+] as const
+
+const itemLeases: (LeaseItem & Owned)[] = rows(8, (index) => {
+  const [title, price, kind] = pick(items, index)
+  return {
+    ...published(9300, index),
+    type: '其他租赁',
+    title: `${title}出租`,
+    name: title,
+    price,
+    images: pictures(kind, 9300, index),
+    publisher: name(index + 5),
+    street: pick(towns, index + 4),
+    introduction: `${title}，设施完好，按月起租。`,
+  }
+})
+
+export const leases: ((LeaseHouse | LeaseItem) & Owned)[] = [...houseLeases, ...itemLeases]
+
+const jobs = [
+  ['禾芷基地采收工', '180-220元/天'],
+  ['冷链仓库分拣员', '4500-6000元/月'],
+  ['植保无人机飞手', '8000-12000元/月'],
+  ['农产品主播', '5000-9000元/月'],
+  ['大棚种植技术员', '6000-8000元/月'],
+]
+
+export const recruits: (RecruitPost & Owned)[] = rows(15, (index) => {
+  const [title, salaryRange] = pick(jobs, index)
+  return {
+    ...published(9400, index),
+    title,
+    salaryRange,
+    publisher: pick(
+      ['鹤源禾芷技术股份有限公司', '梅溪食品加工有限公司', '远舟冷链物流有限公司', '竹坞方家生态农场'],
+      index,
+    ),
+    introduce: '包吃住，工作服和意外保险由公司提供，本地村民优先，有经验者优先。',
+  }
+})
+
+export const seekers: (JobSeeker & Owned)[] = rows(13, (index) => ({
+  ...published(9500, index),
+  realname: name(index + 7),
+  experience: index % 4 ? `${(index % 9) + 1}年${pick(['大棚种植', '采茶', '农机驾驶', '食品包装'], index)}经验` : '',
+  education: pick(['初中', '高中', '中专', '大专'], index),
+  salary: `${3500 + (index % 6) * 500}元/月`,
+  sex: pick(['女', '男'] as const, index),
+  birthday: index % 5 ? `${1970 + index * 2}-0${(index % 9) + 1}-12` : '',
+  familyAddress: placeNear(index).address,
+  introduction: '身体健康，吃苦耐劳，可随时到岗。',
+  jobStatus: pick(['employmentWait', 'employmentIng'] as const, index),
+}))
+
+export const workshops: (WorkshopPost & Owned)[] = rows(12, (index) => ({
+  ...published(9600, index),
+  address: index % 5 ? placeNear(index).address : '',
+  publisher: pick(['白鹭镇共富车间', '竹坞来料加工点', '梅溪妇女创业工坊', '石桥手工编织社'], index),
+  productType: pick(['禾芷分拣包装', '竹编工艺品', '茶叶精选', '节庆灯饰'], index),
+  productCount: String(500 + index * 120),
+  recruit: String(6 + (index % 10) * 2),
+  description: '计件结算，时间灵活，可带料回家加工，适合留守妇女和老人。',
+}))

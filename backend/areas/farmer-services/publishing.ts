@@ -1,0 +1,75 @@
+import type { ReviewStatus } from '@/uni_modules/app-vavavor/api'
+import type { Area } from '../../call'
+import { isMarked, marking } from '../../marks'
+import { add, type Choice, find, page, queryById, remove, type Row } from '../../operations'
+import { auctions, houseLease, leases, recruits, seekers, workshops } from './publications'
+
+interface Publication extends Row {
+  status: ReviewStatus
+  previewCount?: number
+}
+
+/** What people publish: the hall for everybody, one's own posts, the collected ones. */
+function publications<T extends Publication>(path: string, sample: readonly T[], hall: Choice<T> = {}): Area {
+  const inHall = page(sample, {
+    ...hall,
+    where: (row, input, call) => row.status === 'pass' && (hall.where?.(row, input, call) ?? true),
+  })
+  return {
+    [`GET ${path}/list`]: inHall,
+    [`GET ${path}/page`]: inHall,
+    [`GET ${path}/publishPage`]: page(sample, { mine: true }),
+    [`GET ${path}/collectionPage`]: page(sample, { where: ({ id }, _, call) => isMarked('collect', id, call) }),
+    [`GET ${path}/detail`]: queryById(sample),
+    [`POST ${path}/add`]: publish(sample),
+    [`GET ${path}/delete`]: remove(sample),
+  }
+}
+
+/** Nobody reviews here, so that what is published passes at once. */
+function publish<T extends Publication>(sample: readonly T[], more: Partial<T> = {}) {
+  return add(sample, ({ images }: { images?: string | string[] }) => ({
+    ...more,
+    ...(images && { images: typeof images === 'string' ? images.split(',') : images }),
+    status: 'pass',
+    previewCount: 0,
+  }))
+}
+
+type Lease = (typeof leases)[number]
+
+const rentOf = (lease: Lease) => ('rentMin' in lease ? lease.rentMin : Number(lease.price))
+
+const tables: (readonly Publication[])[] = [auctions, leases, recruits, seekers, workshops]
+
+export const publishing: Area = {
+  ...publications('vovi/cxSzglAuction-api', auctions),
+  ...publications('vovi/cxSzglLease-api', leases, {
+    // The hall, which always sends its search text, lists everything; the map shows houses.
+    where: ({ type }, input) => type === houseLease || 'keyword' in input,
+    filters: {
+      townName: ({ street }, town) => street === town,
+      rentMin: (lease, least) => rentOf(lease) >= Number(least),
+      rentMax: (lease, most) => rentOf(lease) < Number(most),
+    },
+    more: ({ type }) => ({ type: type === houseLease ? '租房信息' : type }),
+  }),
+  'POST vovi/cxSzglLease-api/add': publish(leases, { type: houseLease }),
+  'GET vovi/cxVoviSzglOhterLease-api/detail': queryById(leases),
+  'POST vovi/cxVoviSzglOhterLease-api/add': publish(leases, { type: '其他租赁' }),
+  ...publications('vovi/cxVoviDgqRecruit-api', recruits),
+  ...publications('vovi/cxVoviDgqJob-api', seekers),
+  'GET vovi/cxVoviDgqJob-api/changeJobStatus': (
+    { id, statusEnum }: { id: string; statusEnum: (typeof seekers)[number]['jobStatus'] },
+    { rows },
+  ) => {
+    find(rows(seekers), id).jobStatus = statusEnum
+  },
+  ...publications('vovi/cxVoviDgqRichFarm-api', workshops),
+
+  ...marking('vovi/cxVoviUserOperation-api', 'otherId'),
+  'POST vovi/cxVoviUserOperation-api/read': ({ otherId }: { otherId: string }, { rows }) => {
+    const read = tables.flatMap((table) => rows(table)).find(({ id }) => id === otherId)
+    if (read) read.previewCount = (read.previewCount ?? 0) + 1
+  },
+}

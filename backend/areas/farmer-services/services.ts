@@ -1,0 +1,69 @@
+import type { LifeService, ServiceApplication } from '@/uni_modules/app-vavavor/api'
+import { name, owner, phone, pick, placeNear, rows } from '../../data/sample'
+import { picture } from '../../pictures/address'
+import { dateIn, daysAgo } from '../../time'
+
+interface Owned {
+  createBy: string
+}
+
+const offers = [
+  ['家政服务', '住家保姆、月嫂、老人陪护，持证上岗', '160元/天', 'house'],
+  ['保洁服务', '家庭深度保洁、玻璃清洗，自带工具', '45元/小时', 'house'],
+  ['水电维修', '水管漏水、电路跳闸，城区半小时上门', '50元起', 'tools'],
+  ['门锁服务', '更换锁芯、安装智能门锁', '80元起', 'tools'],
+  ['门锁服务', '24小时上门开锁，公安备案', '100元', 'tools'],
+  ['农贸市场', '白鹭镇农贸市场，每日凌晨四点开市', '免费入场', 'market'],
+  ['物流网点', '乡村物流驿站，代收代寄，冷链可约', '5元起', 'truck'],
+  ['商家网点', '农资便民店，种子化肥送到田头', '面议', 'shop'],
+] as const
+
+export const lifeServices: (LifeService & Owned)[] = rows(26, (index) => {
+  const [category, introduction, price, kind] = pick(offers, index)
+  return {
+    id: String(9701 + index),
+    ...placeNear(index),
+    contactName: name(index + 2),
+    contactPhone: phone(index + 40),
+    category,
+    introduction,
+    price,
+    images: rows((index % 3) + 1, (n) => picture(kind, `${category}-${index}-${n}`)),
+    createTime: daysAgo(index),
+    upStatus: index < 18 ? 'upIng' : pick(['cancelDown', 'endDown', 'platformDown', 'applyWait'] as const, index),
+    createBy: owner(index),
+  }
+})
+
+/** An application carries what its service said when it was made. */
+export const serviceFields = (service: LifeService) => ({
+  serviceId: service.id,
+  serviceCategory: service.category,
+  serviceContactName: service.contactName,
+  serviceContactPhone: service.contactPhone,
+  serviceImages: service.images,
+  serviceIntroduction: service.introduction,
+  servicePrice: service.price,
+})
+
+export const serviceApplications: (ServiceApplication & Owned)[] = rows(24, (index) => ({
+  id: String(9801 + index),
+  ...serviceFields(lifeServices[(index * 5) % 18]),
+  ...placeNear(index + 30),
+  name: name(index + 9),
+  phone: phone(index + 70),
+  startTime: dateIn(index - 8),
+  endTime: dateIn(index - 6),
+  ...pick(
+    [
+      { status: 'applyOk', acceptStatus: 'wait' },
+      { status: 'inService', acceptStatus: 'accept' },
+      { status: 'serviceEnd', acceptStatus: 'accept' },
+      { status: 'revoke', acceptStatus: 'wait' },
+      { status: 'applyWait', acceptStatus: 'wait' },
+      { status: 'applyOk', acceptStatus: 'refuse' },
+    ] as const,
+    Math.floor(index / 3),
+  ),
+  createBy: owner(index),
+}))

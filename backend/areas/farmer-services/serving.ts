@@ -1,0 +1,50 @@
+import type { ServiceApplication } from '@/uni_modules/app-vavavor/api'
+import type { Area, Call } from '../../call'
+import { distance } from '../../distance'
+import { add, find, page, queryById } from '../../operations'
+import { lifeServices, serviceApplications, serviceFields } from './services'
+
+const isOffered = ({ upStatus }: { upStatus: string }) => upStatus === 'upIng'
+
+interface Ring {
+  lat?: string
+  lon?: string
+  minDistance?: string
+  maxDistance?: string
+}
+
+/** Services within the ring around the asked place, in metres. */
+function inRing(service: { lat: string; lon: string }, { minDistance, maxDistance, ...from }: Ring) {
+  const metres = distance({ lat: from.lat, lon: from.lon }, service) * 1000
+  return metres >= Number(minDistance || 0) && metres <= Number(maxDistance || 1e9)
+}
+
+/** Moves an application on. */
+const settle = (state: Partial<ServiceApplication>) => (input: { id: string }, call: Call) => {
+  Object.assign(find(call.rows(serviceApplications), input.id), state)
+}
+
+const path = 'vovi/cxVoviFwtjService-api'
+
+export const serving: Area = {
+  [`GET ${path}/page`]: page(lifeServices, { where: (service, input) => isOffered(service) && inRing(service, input) }),
+  [`GET ${path}/publishPage`]: page(lifeServices, { mine: true }),
+  [`GET ${path}/detail`]: queryById(lifeServices),
+  [`POST ${path}/add`]: add(lifeServices, () => ({ upStatus: 'upIng' })),
+  [`GET ${path}/cancel`]: ({ id }: { id: string }, { rows }) => {
+    find(rows(lifeServices), id).upStatus = 'cancelDown'
+  },
+  [`GET ${path}/detailApplyPage`]: ({ id, ...paging }: { id: string }, call) =>
+    page(serviceApplications)({ ...paging, serviceId: id }, call),
+
+  [`GET ${path}/applyPage`]: page(serviceApplications, { mine: true }),
+  [`GET ${path}/applyDetail`]: queryById(serviceApplications),
+  [`POST ${path}/toApply`]: add(serviceApplications, ({ serviceId }: { serviceId: string }, { rows }) => ({
+    ...serviceFields(find(rows(lifeServices), serviceId)),
+    status: 'applyOk',
+    acceptStatus: 'wait',
+  })),
+  [`GET ${path}/agree`]: settle({ acceptStatus: 'accept', status: 'inService' }),
+  [`GET ${path}/refuse`]: settle({ acceptStatus: 'refuse' }),
+  [`GET ${path}/revoke`]: settle({ status: 'revoke' }),
+}

@@ -1,0 +1,29 @@
+import type { Area } from '../../call'
+import { find, page } from '../../operations'
+import { floorPages, mallPages } from './floors'
+import { notices, noticeTypes } from './notices'
+
+interface Position {
+  positionId: string
+}
+
+const notice = 'module/default/notice/portal'
+
+export default {
+  'GET module/default/floor/nl/floor-info': ({ positionId }: Position) => {
+    const { title, list } = floorPages[positionId] ?? { title: '', list: [] }
+    return { title, content: JSON.stringify({ list }) }
+  },
+  'GET module/default/mall/portal/page/admin/listPosition': () => mallPages.map(({ id, name }) => ({ id, name })),
+  'GET module/default/mall/portal/page/admin/onePage': ({ positionId }: Position) => ({
+    value: JSON.stringify({ list: mallPages.find(({ id }) => id === positionId)?.list ?? [] }),
+  }),
+
+  [`GET ${notice}/list-notice-type-by-terminal`]: () => noticeTypes,
+  [`GET ${notice}/notice/page`]: page(notices),
+  [`PUT ${notice}/notice/read`]: ({ id }: { id: string }, { rows }) => {
+    find(rows(notices), id).isRead = true
+  },
+  [`PUT ${notice}/notice/read-all`]: ({ noticeTypeKey }: { noticeTypeKey: string }, { rows }) =>
+    rows(notices).forEach((notice) => (notice.isRead ||= notice.noticeTypeKey === noticeTypeKey)),
+} satisfies Area

@@ -1,0 +1,23 @@
+import { type Area, Refusal } from '../../call'
+import { enterprises } from '../../data/producers'
+import { inDictionary } from '../../dictionaries'
+import { add, nameIn, page } from '../../operations'
+import { timeText } from '../../time'
+import { emergencies, enforcements, recalls } from './events'
+
+const subjectId = nameIn(enterprises, 'enterpriseName')
+
+export const supervision: Area = {
+  'GET source/cxSourceResponse-api/list': page(emergencies, {
+    filters: { title: (event, text) => event.title.includes(text) },
+    names: { warnType: inDictionary('source_warn_type') },
+  }),
+  'GET source/cxSourceRecall-api/list': page(recalls, { names: { subjectId } }),
+  'GET source/cxSourceExecute-api/list': page(enforcements, {
+    names: { subjectId, executeType: inDictionary('source_execute_type') },
+  }),
+  'POST source/cxSourceExecute-api/add': add(enforcements, (_, { me }) => {
+    if (!me.memberRoles.includes('WLW_GOV_DISTRICT')) throw new Refusal('仅监管人员可以发布执法记录')
+    return { executeTime: timeText() }
+  }),
+}

@@ -1,0 +1,6 @@
+import type { Area } from '../../call'
+import { forecast } from './forecast'
+
+export default {
+  'GET zlbyy/weather-api/day7': forecast,
+} satisfies Area
