@@ -28,6 +28,11 @@ export function isEmpty(value: unknown) {
   return value === undefined || value === null || (typeof value === 'string' && !value.trim())
 }
 
+/** A record whose members are empty texts. */
+export function blankTexts<Name extends string>(...names: Name[]) {
+  return Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>
+}
+
 /** Keeps the first item of each key value. */
 export function noRepeat<T extends object>(list: readonly T[], key = 'id'): T[] {
   const seen = new Set<unknown>()

@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'vue'
+import type { DetailRow } from '../detail/detailRow'
 import type { Control } from './control'
 
 interface Row {
@@ -53,8 +54,8 @@ type Groups<Form> = {
   [Name in keyof Form]: Form[Name] extends (infer Member extends object)[] ? Group<Member, FormRow<Member>> : never
 }[keyof Form]
 
-/** A text that stands fixed, or what the form's owner draws in its slot of this name. */
-type Shown = { value: string | number | undefined } | { slot: string }
+/** A text that stands fixed, rows to read, or what the form's owner draws in its slot of this name. */
+type Shown = { value: string | number | undefined } | { details: DetailRow[] } | { slot: string }
 
 /** One row of a form: its title, the member of the form that takes the value, and the control that gives it. */
 export type FormRow<Form> = Row & (Given<Form> | Shown | Groups<Form>)

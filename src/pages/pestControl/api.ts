@@ -75,3 +75,26 @@ export interface PestType {
   /** Reference pictures, joined by ",". */
   image: string
 }
+
+/** What was found of the red fire ant at one place; counts and areas are whole numbers as texts. */
+export interface RedFireAntReport {
+  id: string
+  town: string
+  /** Picture addresses, joined by ",". */
+  scecePhoto: string
+  monitorArea: string
+  researchTime: string
+  pointAddress: string
+  /** Longitude and latitude, joined by ",". */
+  crood: string
+  address: string
+  researchArea: string
+  putCount: string
+  recycleCount: string
+  suspectedCount: string
+  nestCount: string
+  /** 0 yes, 1 no */
+  isDetection: number
+  phone: string
+  informant: string
+}

@@ -1,0 +1,36 @@
+import { choices, type FormDescription, type ListDescription, textRows } from '@/components/describe'
+import { bch } from './api'
+import { cityCode, testingSite } from './config'
+
+// What the reports of field workers have in common.
+
+/** How a report form ends. */
+export const filed: Pick<FormDescription, 'action' | 'finish' | 'stacked'> = {
+  stacked: true,
+  action: '提交',
+  finish: ({ goBackAndUpdatePage }) => goBackAndUpdatePage('', undefined, '提交成功!'),
+}
+
+export const contains = (text: string) => text && `*${text}*`
+
+/** A text that begins with a digit is looked for in phone numbers, any other in names. */
+export const byNameOrPhone = (name: 'informer' | 'informant'): ListDescription<{ id: string }>['search'] => ({
+  placeholder: '搜索姓名/手机号',
+  query(text) {
+    const wanted = text.trim() && contains(text)
+    const isPhone = /^\d/.test(text)
+    return { [name]: isPhone ? '' : wanted, phone: isPhone ? wanted : '' }
+  },
+})
+
+/** How the lists of reports are read. */
+export const browsed = { pullDown: true, emptyText: '暂无数据', endText: '没有更多了' }
+
+/** The towns of the city by their names. */
+export const towns = () =>
+  choices(`${bch.getDics}sys_area,name,id,pid=${cityCode}`, {}, ({ title = '' }: { title?: string }) => ({
+    text: title,
+    value: title,
+  }))
+
+export const testingSiteRows = textRows(testingSite)
