@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { phones } from './support/phone'
+
+const newPhone = phones()
+
+test('a map takes the width of its place and tells what a finger touches', async () => {
+  const page = await newPhone({ viewport: { width: 360, height: 740 } })
+  await page.goto('./#/uni_modules/app-show/pages/saleLayout/saleLayout')
+  const map = page.getByRole('img', { name: '浙江' })
+  await map.getByText('新疆').waitFor()
+  const drawn = map.locator('svg')
+  expect((await drawn.boundingBox())!.width).toBe((await map.boundingBox())!.width)
+
+  await page.setViewportSize({ width: 420, height: 740 })
+  await expect.poll(async () => (await drawn.boundingBox())!.width).toBe((await map.boundingBox())!.width)
+
+  await map.getByText('西藏').tap()
+  await map
+    .locator('div', { hasText: /^数据西藏0$/ })
+    .last()
+    .waitFor()
+})
