@@ -7,9 +7,13 @@ import App from './App.vue'
 import { elderMode } from './mixins/elderMode'
 import { loginHook } from './mixins/loginHook'
 import { configureMaps } from './platform/maps'
+import type {} from './platform/hosts'
 import { beforeEveryLoad, learnScreens, startPages } from './platform/pages'
+import { setStorage } from './platform/storage'
 import './style.css'
 
+// Links and phone calls of the screens ask for the host around the app.
+setStorage('environment', window.ZWJSBridge ? 'zlb' : 'h5')
 document.documentElement.style.setProperty('--primary', config.primary)
 
 configureMaps({ streetTiles: config.streetTiles, satelliteTiles: config.satelliteTiles, places: config.placeService })

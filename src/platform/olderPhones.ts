@@ -42,3 +42,10 @@ provide(AbortSignal, {
     return controller.signal
   },
 })
+
+// A browser that may keep nothing throws as soon as its storage is mentioned; libraries only expect that there is none.
+try {
+  void localStorage
+} catch {
+  Reflect.defineProperty(window, 'localStorage', { value: null })
+}
