@@ -1,5 +1,6 @@
 import type { PageResult } from '../src/api/types'
 import { type Call, type Handler, Refusal } from './call'
+import type { Person } from './people'
 import { newId } from './store'
 import { timeText } from './time'
 
@@ -7,6 +8,8 @@ export interface Row {
   id: string
   /** The person who added the row. */
   createBy?: string
+  /** The enterprise to which the row belongs. */
+  subjectId?: string
 }
 
 type Values = Record<string, unknown>
@@ -26,11 +29,13 @@ export function nameIn<T extends Row>(sample: readonly T[], field: keyof T = 'na
 }
 
 export interface Choice<T> {
-  /** Only what the asking person added. */
+  /** Only what belongs to the asking person or to the person's enterprise. */
   mine?: boolean
   /** A further condition. */
   where?: (row: T, input: Values, call: Call) => boolean
-  /** Sent values that don't simply equal the field of their name. */
+  /** Fields that hold the sent text somewhere. */
+  search?: (keyof T & string)[]
+  /** Sent values that mean something else than the field of their name. */
   filters?: Record<string, (row: T, wanted: string) => boolean>
   /** Fields that are answered with their text beside them, as `<field>_dictText`. */
   names?: Partial<Record<keyof T & string, Naming>>
@@ -45,49 +50,63 @@ const commonFields = new Set(['pageNo', 'pageSize', 'keyword', 'lat', 'lon', 'lo
 const isGiven = (value: unknown) => ![undefined, null, '', 'null'].includes(value as string)
 
 /** A page of the rows that match the sent filters. */
-export function page<T extends Row>(sample: readonly T[], choice: Choice<T> = {}): Handler {
-  return (input, call) => pageOf(select(sample, choice, input, call), input)
+export function page<T extends Row>(sample: readonly T[], choice: Choice<T> = {}) {
+  return (input: Sent, call: Call) => pageOf(select(sample, choice, input, call), input)
 }
 
 /** The same without pages. */
-export function list<T extends Row>(sample: readonly T[], choice: Choice<T> = {}): Handler {
-  return (input, call) => select(sample, choice, input, call)
+export function list<T extends Row>(sample: readonly T[], choice: Choice<T> = {}) {
+  return (input: Sent, call: Call) => select(sample, choice, input, call)
 }
 
-export function queryById<T extends Row>(sample: readonly T[], choice: Choice<T> = {}): Handler {
-  return ({ id }, call) => answered(find(call.rows(sample), id), choice, call)
+export function queryById<T extends Row>(sample: readonly T[], choice: Choice<T> = {}) {
+  return ({ id }: Sent, call: Call) => answered(find(call.rows(sample), id), choice, call)
 }
 
 /** Stores what was sent; `more` gives the fields that the back end sets itself. */
 export function add<T extends Row, const More extends Partial<T>>(
   sample: readonly T[],
   more?: (input: Sent, call: Call) => More,
-): Handler {
-  return (input, call) => {
-    const row = { createTime: timeText(), ...input, ...more?.(input, call), id: newId(), createBy: call.me.id }
+) {
+  return (input: Sent, call: Call) => {
+    const row: T = { createTime: timeText(), ...input, ...more?.(input, call), id: newId(), createBy: call.me.id }
     call.rows(sample).unshift(row)
     return row
   }
 }
 
 /** Lays the sent fields over the stored row; the others stay. */
-export function edit<T extends Row>(sample: readonly T[]): Handler {
-  return (input, call) => Object.assign(findOwn(sample, input.id, call), input)
+export function edit<T extends Row>(sample: readonly T[]) {
+  return (input: Sent, call: Call): T => {
+    const row = findOwn(sample, input.id, call)
+    return Object.assign(row, input, { id: row.id })
+  }
 }
 
-export function remove<T extends Row>(sample: readonly T[]): Handler {
-  return ({ id }, call) => {
+/** Edits what is sent with an id, and adds the rest. */
+export function save<T extends Row, const More extends Partial<T>>(
+  sample: readonly T[],
+  more?: (input: Sent, call: Call) => More,
+) {
+  return (input: Sent, call: Call) => (isGiven(input.id) ? edit(sample) : add(sample, more))(input, call)
+}
+
+export function remove<T extends Row>(sample: readonly T[]) {
+  return ({ id }: Sent, call: Call) => {
     const rows = call.rows(sample)
     rows.splice(rows.indexOf(findOwn(sample, id, call)), 1)
   }
 }
 
-/** A row to be changed: what somebody added can't be changed by others. */
+/** A row to be changed: what belongs to somebody can't be changed by others. */
 function findOwn<T extends Row>(sample: readonly T[], id: unknown, { me, rows }: Call) {
   const row = find(rows(sample), id)
-  if (row.createBy && row.createBy !== me.id) throw new Refusal('没有操作权限')
+  if ((row.createBy || row.subjectId) && !isOwn(row, me)) throw new Refusal('没有操作权限')
   return row
 }
+
+const isOwn = ({ createBy, subjectId }: Row, me: Person) =>
+  createBy === me.id || (!!subjectId && subjectId === me.enterpriseId)
 
 export function find<T extends Row>(rows: T[], id: unknown): T {
   const row = rows.find((row) => row.id === String(id))
@@ -107,25 +126,34 @@ export function pageOf<T>(rows: T[], { pageNo = 1, pageSize = 10 }: { pageNo?: n
 
 function select<T extends Row>(sample: readonly T[], choice: Choice<T>, input: Values, call: Call) {
   const rows = call.rows(sample)
-  const { filters: own = {}, mine, where } = choice
+  const { mine, where } = choice
   const filters = Object.entries(input)
-    .filter(([field, wanted]) => isGiven(wanted) && !commonFields.has(field))
-    .filter(([field]) => field in own || rows.some((row) => field in row))
-    .map(
-      ([field, wanted]) =>
-        (row: T) =>
-          (own[field] ?? equals(field))(row, String(wanted)),
-    )
+    .filter(([name, sent]) => isGiven(sent) && !commonFields.has(name))
+    .map(([name, sent]) => filterOf(name, String(sent), choice, rows))
   const matches = (row: T) =>
     filters.every((filter) => filter(row)) &&
     (!isGiven(input.keyword) || contains(row, String(input.keyword))) &&
-    (!mine || row.createBy === call.person?.id) &&
+    (!mine || isOwn(row, call.me)) &&
     (!where || where(row, input, call))
   return rows.filter(matches).map((row) => answered(row, choice, call))
 }
 
-const equals = (field: string) => (row: object, wanted: string) =>
-  String(row[field as keyof typeof row] ?? '') === wanted
+/** What no row knows filters nothing. */
+function filterOf<T extends Row>(name: string, wanted: string, { filters = {}, search = [] }: Choice<T>, rows: T[]) {
+  if (Object.hasOwn(filters, name)) return (row: T) => filters[name](row, wanted)
+  const [field, bound] = name.split(/_(?=(?:begin|end)$)/) as [keyof T & string, string?]
+  if (!rows.some((row) => field in row)) return () => true
+  const text = search.includes(field) ? `*${wanted}*` : wanted
+  return (row: T) => passes(String(row[field] ?? ''), text, bound)
+}
+
+/** A value is what was sent, holds it if "*" stand around it, or lies on the right side of a bound, the last day included. */
+function passes(value: string, wanted: string, bound?: string) {
+  if (bound === 'begin') return value >= wanted
+  if (bound === 'end') return value !== '' && value.slice(0, wanted.length) <= wanted
+  const part = /^\*(.*)\*$/.exec(wanted)?.[1]
+  return part === undefined ? value === wanted : value.includes(part)
+}
 
 function contains(row: object, keyword: string) {
   return Object.values(row).some((value) => typeof value === 'string' && value.includes(keyword))

@@ -22,8 +22,6 @@ import {
   warehouses,
 } from './trace'
 
-const ofMySubject = (row: { subjectId: string }, _: unknown, { person }: Call) => row.subjectId === person?.enterpriseId
-
 const forMySubject = (_: unknown, call: Call) => ({ subjectId: mySubject(call).id })
 
 const isHarvest = ({ type }: { type: string }) => type === 'pick'
@@ -65,7 +63,7 @@ export default {
     Object.assign(mySubject(call, id), { isSign, promiseType })
   },
 
-  'GET source/cxSourceApplyProductRecord-api/listMy': page(produceRecords, { where: ofMySubject, names: placeNames }),
+  'GET source/cxSourceApplyProductRecord-api/listMy': page(produceRecords, { mine: true, names: placeNames }),
   'POST source/cxSourceApplyProductRecord-api/add': add(produceRecords, (input, call) => ({
     ...forMySubject(input, call),
     expendList: usedMaterials(input, call),
@@ -79,13 +77,13 @@ export default {
   },
 
   'GET source/cxSourceProcessRecord-api/listMy': page(processRecords, {
-    where: ofMySubject,
+    mine: true,
     names: { ...placeNames, lineId: nameIn(lines), goodsId: goodsTitle },
   }),
   'POST source/cxSourceProcessRecord-api/add': add(processRecords, fromHarvest),
 
   'GET source/cxSourceFlowRecord-api/listMy': page(flowRecords, {
-    where: ofMySubject,
+    mine: true,
     names: {
       flowType: inDictionary('source_flow_type'),
       goodsId: goodsTitle,

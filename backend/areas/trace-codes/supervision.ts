@@ -9,7 +9,7 @@ const subjectId = nameIn(enterprises, 'enterpriseName')
 
 export const supervision: Area = {
   'GET source/cxSourceResponse-api/list': page(emergencies, {
-    filters: { title: (event, text) => event.title.includes(text) },
+    search: ['title'],
     names: { warnType: inDictionary('source_warn_type') },
   }),
   'GET source/cxSourceRecall-api/list': page(recalls, { names: { subjectId } }),
