@@ -1,7 +1,11 @@
 import type { Area } from '../../call'
-import { page } from '../../operations'
+import { add, page } from '../../operations'
 import { pests } from './pests'
+import { redFireAntReports } from './redFireAnts'
 
 export default {
   'GET bch/cxBchDisasterType-api/list': page(pests),
+
+  'POST bch/cxBchSolenopsisNvicta-api/add': add(redFireAntReports),
+  'GET bch/cxBchSolenopsisNvicta-api/list': page(redFireAntReports),
 } satisfies Area

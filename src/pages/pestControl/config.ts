@@ -1,7 +1,7 @@
 import { setting } from '@/api/config'
 
 /** Twelve digits; the city whose towns the reports offer. */
-export const cityCode = setting('CITY_CODE', '330199000000')
+export const cityCode = setting('CITY_CODE', '380102000000')
 
 /** Where samples go for testing. */
 export const testingSite = {
