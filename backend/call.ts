@@ -46,6 +46,9 @@ export class Refusal extends Error {
   }
 }
 
+/** Leads to the login: one of the app's clients goes by the word "Token", the other by the code. */
+export const notSignedIn = (message: string) => new Refusal(message, 10000)
+
 /** A result with a message that the app shows. */
 export class Told {
   constructor(
@@ -59,5 +62,7 @@ export class Content {
   constructor(
     readonly type: string,
     readonly body: string | Uint8Array,
+    /** To be kept by the user, never shown. */
+    readonly isDownload = false,
   ) {}
 }

@@ -1,6 +1,6 @@
 import type { ApiResponse } from '../src/api/types'
 import { areas } from './areas'
-import { type BackendRequest, type BackendResponse, type Call, Content, Refusal, Told } from './call'
+import { type BackendRequest, type BackendResponse, type Call, Content, notSignedIn, Refusal, Told } from './call'
 import { type Fault, Faults } from './faults'
 import { readInput, splitAddress } from './input'
 import { type Person, personOf, signIn } from './people'
@@ -52,7 +52,7 @@ export function createBackend() {
         return personOf(request.headers?.['x-access-token'], rows)
       },
       get me(): Person {
-        if (!this.person) throw new Refusal('Token缺失，请先登录', 401)
+        if (!this.person) throw notSignedIn('Token缺失，请先登录')
         return this.person
       },
     }
@@ -101,8 +101,14 @@ function envelope(code: number, message: string, result: unknown, status = 200):
 }
 
 /** Gives a file whole, or the part a player asks for. */
-function contentAnswer({ type, body }: Content, { headers = {} }: BackendRequest): BackendResponse {
-  const common = { 'content-type': type, 'access-control-allow-origin': '*', 'accept-ranges': 'bytes' }
+function contentAnswer({ type, body, isDownload }: Content, { headers = {} }: BackendRequest): BackendResponse {
+  const common = {
+    'content-type': type,
+    'x-content-type-options': 'nosniff',
+    'access-control-allow-origin': '*',
+    'accept-ranges': 'bytes',
+    ...(isDownload && { 'content-disposition': 'attachment' }),
+  }
   const range = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '')
   if (!range || typeof body === 'string') return { status: 200, headers: common, body }
   const start = Number(range[1])

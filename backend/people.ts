@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { type Call, Refusal } from './call'
+import { type Call, notSignedIn, Refusal } from './call'
 import { picture } from './pictures/address'
 import { newId } from './store'
 
@@ -117,7 +117,7 @@ export function personOf(token: string | undefined, rows: Rows) {
   if (!token) return undefined
   const person = rows(people).find((person) => token.startsWith(`${person.phone}.`))
   const closed = rows(closedTokens).some((closed) => closed.token === token)
-  if (!person || closed) throw new Refusal('Token失效，请重新登录', 401)
+  if (!person || closed) throw notSignedIn('Token失效，请重新登录')
   return person
 }
 

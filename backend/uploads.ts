@@ -1,26 +1,47 @@
 import { type Call, Content, Refusal, Told } from './call'
 import { newId } from './store'
 
-interface Stored {
-  name: string
-  type: string
-  bytes: Uint8Array
+const uploads: { name: string; bytes: Uint8Array }[] = []
+const uploadLimit = 20 * 1024 * 1024
+
+/** What browsers may show. Everything else could run as a part of the app, and is only given as a download. */
+const types: Record<string, string> = {
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  png: 'image/png',
+  gif: 'image/gif',
+  webp: 'image/webp',
+  bmp: 'image/bmp',
+  mp4: 'video/mp4',
+  webm: 'video/webm',
+  mov: 'video/quicktime',
+  mp3: 'audio/mpeg',
+  m4a: 'audio/mp4',
+  aac: 'audio/aac',
+  wav: 'audio/wav',
+  ogg: 'audio/ogg',
+  weba: 'audio/webm',
+  pdf: 'application/pdf',
 }
 
-const uploads: Stored[] = []
-const uploadLimit = 20 * 1024 * 1024
+/** Told by the name, or by the type where a phone gives the file no name. */
+function extensionOf({ name, type }: File) {
+  const extension = name.split('.').at(-1)!.toLowerCase()
+  if (Object.hasOwn(types, extension)) return extension
+  return Object.keys(types).find((extension) => types[extension] === type.split(';')[0]) ?? 'bin'
+}
 
 export async function upload({ file }: { file?: File | string }, { rows }: Call) {
   if (!file || typeof file === 'string') throw new Refusal('请选择要上传的文件')
   if (file.size > uploadLimit) throw new Refusal('文件大小超出限制', 413, 413)
-  const extension = /\.\w+$/.exec(file.name)?.[0] ?? ''
-  const name = newId() + extension
-  rows(uploads).push({ name, type: file.type, bytes: new Uint8Array(await file.arrayBuffer()) })
+  const name = `${newId()}.${extensionOf(file)}`
+  rows(uploads).push({ name, bytes: new Uint8Array(await file.arrayBuffer()) })
   return new Told('上传成功', { absolutePath: `/api/files/${name}` })
 }
 
 export function uploaded(_: unknown, { rest, rows }: Call) {
   const stored = rows(uploads).find((stored) => stored.name === rest)
   if (!stored) throw new Refusal('文件不存在', 404, 404)
-  return new Content(stored.type || 'application/octet-stream', stored.bytes)
+  const type = types[rest.split('.')[1]]
+  return new Content(type ?? 'application/octet-stream', stored.bytes, !type)
 }

@@ -40,11 +40,13 @@ describe('signing in', () => {
   it('answers a visitor quietly and names the token only where one is wrong or needed', async () => {
     const info = 'module/default/member/portal/user-api/info'
     const token = backend.signIn('13900000001')
+    // One of the app's clients leads to the login by the word, the other by the code.
+    const toLogin = { code: 10000, message: expect.stringContaining('Token') as string }
     expect((await ask('GET', info)).success).toBe(true)
-    expect((await ask('GET', info, {}, 'stale')).message).toContain('Token')
-    expect((await ask('POST', 'module/default/member/portal/user-api/update', {})).message).toContain('Token')
+    expect(await ask('GET', info, {}, 'stale')).toMatchObject(toLogin)
+    expect(await ask('GET', 'vovi/cxVoviDgqJob-api/publishPage')).toMatchObject(toLogin)
     await ask('GET', 'module/default/member/portal/user-api/logout', {}, token)
-    expect((await ask('GET', info, {}, token)).message).toContain('Token')
+    expect(await ask('GET', info, {}, token)).toMatchObject(toLogin)
   })
 })
 
@@ -102,12 +104,26 @@ it('keeps the fields that an edit leaves out', async () => {
   expect(after).toEqual({ ...before, contacts: '新联系人' })
 })
 
-it('keeps an uploaded file and refuses one that is too large', async () => {
+describe('an uploaded file', () => {
   const url = '/api/sys/common/upload'
-  const { data } = await upload({ url, file: new File(['稻田'], 'field.txt', { type: 'text/plain' }) })
-  const address = JSON.parse(data).result.absolutePath
-  expect((await request({ method: 'GET', url: address })).data).toBe('稻田')
-  expect((await upload({ url, file: new File([new Uint8Array(21 * 1024 * 1024)], 'video.mp4') })).statusCode).toBe(413)
+
+  it.each([
+    ['a picture', 'IMG.PNG', 'image/png', { 'content-type': 'image/png' }],
+    ['a recording without a name', 'file.webm;codecs=opus', 'audio/webm;codecs=opus', { 'content-type': 'audio/webm' }],
+    ['a page', 'field.html', 'text/html', { 'content-disposition': 'attachment' }],
+    ['a drawing that can hold scripts', 'field.svg', 'image/svg+xml', { 'content-disposition': 'attachment' }],
+    ['a page under a false type', 'field.html', 'image/png', { 'content-type': 'image/png' }],
+  ])('is shown only if it is harmless: %s', async (_, name, type, header) => {
+    const { data } = await upload({ url, file: new File(['稻田'], name, { type }) })
+    const reply = await request({ method: 'GET', url: JSON.parse(data).result.absolutePath })
+    expect(reply).toMatchObject({ data: '稻田', header: { 'x-content-type-options': 'nosniff', ...header } })
+    expect(reply.header['content-type']).not.toMatch(/html|svg/)
+  })
+
+  it('is refused when it is too large', async () => {
+    const { statusCode } = await upload({ url, file: new File([new Uint8Array(21 * 1024 * 1024)], 'video.mp4') })
+    expect(statusCode).toBe(413)
+  })
 })
 
 describe('faults', () => {
