@@ -1,6 +1,7 @@
 import type { Area } from '../../call'
 import { page, pageOf, queryById } from '../../operations'
 import { broadcasts, subscriptions } from './broadcasts'
+import { employmentRates, residents } from './employment'
 import { competitors, industryItems } from './industry'
 import { publishing } from './publishing'
 import { serving } from './serving'
@@ -9,6 +10,8 @@ const pushed = (category: (typeof broadcasts)[number]['category']) =>
   page(broadcasts, { where: (item) => item.category === category })
 
 const unique = (values: string[]) => [...new Set(values)]
+
+const people = page(residents, { filters: { statusEnum: ({ status }, wanted) => status === wanted } })
 
 const radio = 'vovi/cxVoviGbjBroadcast-api'
 const industry = 'vovi/cxVoviCyxxIndustry-api'
@@ -35,6 +38,9 @@ export default {
     const all = rows(subscriptions)
     all.splice(0, all.length, ...all.filter((one) => one.createBy !== me.id || one.module !== module))
   },
+
+  'GET vovi/cxVoviDgqEmployment-api/page': (input, call) => call.me && people(input, call),
+  'GET vovi/cxVoviDgqEmployment-api/statistics': (_, { me }) => me && employmentRates,
 
   [`GET ${industry}/list`]: page(industryItems),
   [`GET ${industry}/detail`]: queryById(industryItems),

@@ -1,0 +1,67 @@
+import { mount } from '@vue/test-utils'
+import { expect, test } from 'vitest'
+import NumberBox from '@/components/show/number-box.vue'
+import SimpleListItem from '@/components/show/simple-list-item.vue'
+import SlideSwiper from '@/components/show/slide-swiper.vue'
+import StripedTable from '@/components/show/striped-table.vue'
+import InfiniteScroll from '@/pages/marketPrice/vip/infinite-scroll.vue'
+
+test('a table shows members and made texts, and says when it is empty', async () => {
+  const columns = [
+    ['产品名称', 'name'] as const,
+    ['销售额（万元）', ({ total }: { total: number }) => total / 2] as const,
+  ]
+  const table = mount(StripedTable<{ name: string; total: number }>, {
+    props: { columns, rows: [{ name: '禾芷', total: 3 }] },
+  })
+  expect(table.findAll('td').map((cell) => cell.text())).toEqual(['禾芷', '1.5'])
+  await table.setProps({ rows: [] })
+  expect(table.text()).toContain('暂无更多数据')
+})
+
+test('a number stays within bounds that change', async () => {
+  const box = mount(NumberBox, { props: { value: 0, max: 5, 'onUpdate:value': (value) => box.setProps({ value }) } })
+  const more = box.get('[aria-label=增加]')
+  for (let tap = 0; tap < 7; tap++) await more.trigger('click')
+  expect(box.props('value')).toBe(5)
+  await box.setProps({ max: 2 })
+  expect(box.props('value')).toBe(2)
+  await box.setProps({ max: 0 })
+  expect(box.props('value')).toBe(0)
+})
+
+test.each([
+  ['its own look', {}, '1px solid'],
+  ['the given look alone', { itemStyle: { color: 'red' } }, ''],
+  ['no line without a border', { itemStyle: { borderBottom: '2px solid red' }, border: false }, ''],
+])('a list item has %s', (_name, props, line) => {
+  const item = mount(SimpleListItem, { props: { leftText: '农田位置', ...props } })
+  expect(item.get<HTMLElement>('.line').element.style.borderBottom).toContain(line)
+  expect(item.get<HTMLElement>('.line').element.style.borderBottom === '').toBe(line === '')
+})
+
+test('a tapped slide is told with its record', async () => {
+  const swiperList = [
+    { id: '1', imgUrl: 'a.png' },
+    { id: '2', imgUrl: 'b.png' },
+  ]
+  const slides = mount(SlideSwiper<(typeof swiperList)[number]>, { props: { swiperList } })
+  await slides.findAll('.van-swipe-item')[1]!.trigger('click')
+  expect(slides.emitted('handlerChange')).toEqual([[swiperList[1]]])
+})
+
+test('a price says how it has changed, and nothing when nobody knows', () => {
+  const scrollList = [
+    { collectionTime: '12-01', distribution: 12, distributionUpdown: 0.5, avgPrice: 11, riseAndFall: -0.5 },
+    { collectionTime: '12-02', distribution: 12, distributionUpdown: 0, avgPrice: 11 },
+  ]
+  const prices = mount(InfiniteScroll, { props: { scrollList, navList: ['日期', '上报价格', '市场均价'] } })
+  const lines = prices
+    .findAll('.line')
+    .map((line) => line.findAll('span').map((cell) => cell.text().replace(/\s+/, ' ')))
+  expect(lines.slice(1)).toEqual([
+    ['12-01', '12 +0.5', '11 -0.5'],
+    ['12-02', '12 0', '11'],
+  ])
+  expect(prices.findAll('.up')).toHaveLength(1)
+})
