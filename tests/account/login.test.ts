@@ -57,6 +57,16 @@ test('a farmer is known by the identity card', async () => {
   expect(getStorage('userRole')).toBe(4)
 })
 
+test('of two enterprises with one name the chosen one signs in', async () => {
+  const list = ['13911110001', '13911110002'].map((phone) => ({ enterpriseName: '丰收合作社', phone }))
+  backend.fault('*/enterpriseList', { body: JSON.stringify({ code: 200, success: true, result: list }) })
+  await app.open('/pages/login/loginProducer', '请选择登录企业')
+  app.tap('请选择登录企业')
+  await vi.waitFor(() => document.querySelectorAll<HTMLElement>('.van-picker-column__item')[1]!.click())
+  app.tap('确定')
+  await vi.waitFor(() => expect(shownNumber()).toBe('139****0002'))
+})
+
 test('the number of one kind of producer never serves the other', async () => {
   backend.fault('nl/cyzt/CxProducer-api/enterpriseList', { body: '{"code":200,"success":true,"result":null}' })
   await app.open('/pages/login/loginProducer', '请选择登录企业')

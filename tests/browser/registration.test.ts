@@ -43,6 +43,8 @@ test('a farmer draws two plots with a finger, registers and signs in as a produc
   await page.getByLabel('农户姓名').fill('周满仓')
   await page.getByLabel('联系方式').fill('13911112222')
   await page.getByLabel('身份证件号', { exact: true }).fill('380102197203152999')
+  await page.keyboard.press('Enter')
+  expect(await page.getByRole('alert').count(), 'what "Enter" has set off').toBe(0)
   await page.getByText('请选择农户地址').tap()
   await page.getByRole('button', { name: '确定' }).tap()
 

@@ -1,14 +1,14 @@
-import { ref } from 'vue'
+import { answerTo } from '@/mixins/answer'
 import { onLoad } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { accountApi } from './api'
 
-/** The text that the platform keeps under a position, as HTML; empty until it has arrived. */
+/** The text that the platform keeps under a position, as HTML. */
 export function agreement(position: string | undefined) {
-  const content = ref('')
-  onLoad(async () => {
+  const text = answerTo(async () => {
     const { result } = await $http.post<{ content: string } | undefined>(accountApi.agreement, { position })
-    content.value = result?.content ?? ''
+    return result?.content
   })
-  return content
+  onLoad(text.ask)
+  return text
 }
