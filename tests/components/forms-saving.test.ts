@@ -137,11 +137,11 @@ describe('a record found by its id', () => {
     detailUrl = 'new/record'
     await record.getDetail()
     await pass(100)
-    expect(record.detail.value.name).toBe('新')
+    expect(record.detail.value?.name).toBe('新')
 
     backend.fault('new/record', { code: 500, message: '记录不存在' })
     await record.getDetail()
-    expect(record.detail.value.name).toBe('新')
+    expect(record.detail.value?.name).toBe('新')
   })
 
   test('a place that is only half known opens no map', async () => {

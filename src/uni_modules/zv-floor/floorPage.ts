@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { type Answer, answerTo } from '@/mixins/answer'
 import { fromJson } from '@/platform/address'
 import { $loading } from '@/utils/feedback'
 import { $http, type RequestOptions } from '@/utils/http'
@@ -11,26 +11,19 @@ export function readFloors(content: string | undefined) {
 }
 
 /** The page that the back end keeps for a position. */
-export function floorPage(options?: RequestOptions) {
-  const list = ref<Floor[]>([])
-  /** What stands in the place of floors that aren't there. */
-  const notice = ref('')
-  let shownPosition: string | undefined
-
-  /** Answers the page's title, if this position is still the wanted one. */
-  async function load(positionId?: string) {
-    shownPosition = positionId
-    notice.value = ''
+export function floorPage(positionId: () => string | undefined, options?: RequestOptions) {
+  const page: Answer<{ title?: string; list: Floor[] }> = answerTo(async () => {
+    const question = { positionId: positionId() }
     $loading.show()
-    const reply = await $http
-      .get<FloorPage>(floorApi.getFloorList, { positionId }, null, { showLoading: false, ...options })
-      .catch(() => undefined)
-    if (positionId !== shownPosition) return
-    $loading.hide()
-    notice.value = reply ? '暂无内容' : '加载失败'
-    list.value = readFloors(reply?.result?.content) ?? list.value
-    return reply?.result?.title
-  }
-
-  return { list, notice, load }
+    try {
+      const { result } = await $http.get<FloorPage | null>(floorApi.getFloorList, question, null, {
+        showLoading: false,
+        ...options,
+      })
+      return { title: result?.title, list: readFloors(result?.content) ?? page.value?.list ?? [] }
+    } finally {
+      $loading.hide()
+    }
+  })
+  return page
 }
