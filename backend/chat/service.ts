@@ -5,8 +5,8 @@ import type { Call } from '../call'
 import { cardOf, tokenOf } from './accounts'
 import { type Conversation, conversations, friendships, type Message } from './sample'
 
-/** So many read messages of each session go to a phone that signs in, and everything unread. */
-const RECENT = 100
+/** So many read messages of each session go to a phone that signs in, a little more than it shows; and all unread ones. */
+const RECENT = 40
 
 interface Seat {
   socket: WebSocket
@@ -167,7 +167,9 @@ export function createChatService(rows: Call['rows']) {
 
   return (socket: WebSocket) => {
     let me: string | void
-    socket.on('message', (text) => {
+    socket.on('message', (text: Buffer) => {
+      // An empty message asks whether anybody is there.
+      if (!text.length) return socket.send('')
       try {
         const said = JSON.parse(String(text))
         if (me) socket.send(JSON.stringify(answer(me, said)))

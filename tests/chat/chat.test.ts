@@ -2,7 +2,6 @@ import { expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { feedback } from '@/platform/feedback'
 import type { ImMessage } from '@/platform/chat/types'
-import { getStorage, setStorage } from '@/platform/storage'
 import { isMessage } from '@/store/im/window'
 import { tokenOf } from '../../backend/chat/accounts'
 import { conversations } from '../../backend/chat/sample'
@@ -19,9 +18,7 @@ it('carries texts and pictures both ways and counts what is unread', async () =>
   const [wang, shen] = [await chat.phone('106'), await chat.phone('102')]
   const unread = shen.sessionMap['p2p-106']!.unread
   await wang.sendMsg(text('102', '我到了'))
-  const askBackend = fetch
-  const photo = { blob: async () => new File(['禾'], 'photo.jpg', { type: 'image/jpeg' }) }
-  vi.stubGlobal('fetch', (address: string) => (address === 'blob:photo' ? photo : askBackend(address)))
+  choosePhoto()
   await wang.sendFileMsg({ scene: 'p2p', to: '102', type: 'image', filePath: 'blob:photo' })
   await vi.waitFor(() =>
     expect(shen.sessionMap['p2p-106']).toMatchObject({ unread: unread + 2, user: { nick: '白鹭镇老王' } }),
@@ -38,6 +35,52 @@ it('carries texts and pictures both ways and counts what is unread', async () =>
   await shen.sendMsg(text('106', '稍等'))
   await vi.waitFor(() => expect(wang.currSessionRecMsg).toMatchObject({ text: '稍等', flow: 'in' }))
   await vi.waitFor(() => expect(shen.sessionMap['p2p-106']!.peerReadTime).toBe(wang.currSessionRecMsg.time))
+})
+
+/** The photo that the user has picked on the phone. */
+function choosePhoto() {
+  const askBackend = fetch
+  const photo = { blob: async () => new File(['禾'], 'photo.jpg', { type: 'image/jpeg' }) }
+  vi.stubGlobal('fetch', (address: string, call?: RequestInit) =>
+    address === 'blob:photo' ? photo : askBackend(address, call),
+  )
+}
+
+it('delivers greeting, files and question in this order, though nothing is connected yet', async () => {
+  const expert = await chat.phone('109')
+  const asker = await chat.phone('101')
+  asker.chatClient!.disconnect()
+  choosePhoto()
+  const to = { scene: 'p2p', to: '109' } as const
+  await asker.IMLogin()
+  void asker.sendMsg({ ...to, type: 'tip', text: '您好' })
+  void asker.sendFileMsg({ ...to, type: 'image', filePath: 'blob:photo' })
+  void asker.sendFileMsg({ ...to, type: 'video', filePath: '/api/files/field.mp4' })
+  await asker.sendMsg(text('109', '叶子发黄怎么办'))
+  await vi.waitFor(() => expect(texts(expert, 'p2p-101')).toHaveLength(4))
+  expect(expert.msgs['p2p-101']!.map(({ type }) => type)).toEqual(['tip', 'image', 'video', 'text'])
+})
+
+it('marks what the service refuses; sent again it is still one message', async () => {
+  const [wang, qing] = [await chat.phone('106'), await chat.phone('103')]
+  wang.setCurrSession('p2p-103')
+  choosePhoto()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  chat.fault('chat/files', { message: '服务器繁忙', times: 1 })
+  await wang.sendFileMsg({ scene: 'p2p', to: '103', type: 'image', filePath: 'blob:photo' })
+  await wang.sendMsg(text('103', '照片收到了吗'))
+  const [failed] = wang.currSessionMsgs.filter(isMessage)
+  expect(failed).toMatchObject({ type: 'image', failed: true })
+
+  await Promise.all([wang.sendAgain(failed!), wang.sendAgain(failed!)])
+  const types = (phone: Phone, session: string) => phone.msgs[session]!.map(({ type, failed }) => [type, failed])
+  const both = [
+    ['text', undefined],
+    ['image', undefined],
+  ]
+  expect(types(wang, 'p2p-103')).toEqual(both)
+  await vi.waitFor(() => expect(types(qing, 'p2p-106')).toEqual(both))
+  expect(wang.currSessionMsgs.filter(isMessage)).toEqual(wang.msgs['p2p-103'])
 })
 
 it('changes the friend lists of both', async () => {
@@ -102,7 +145,10 @@ it('stays away after a login elsewhere, and keeps what was written for the next 
 
 it('does not ask again with a token that the service refuses', async () => {
   const wang = await chat.phone('106')
-  wang.initNimSDK({ uid: '106', sdktoken: 'stale' })
+  wang.chatClient!.disconnect()
+  const stale = { code: 200, result: { accid: '106', token: 'stale' } }
+  chat.fault('im/create', { body: JSON.stringify(stale), times: 1 })
+  await wang.IMLogin()
   await vi.waitFor(() => expect(wang.connectState).toBe('未连接'))
   wang.chatClient!.connect()
   expect(wang.connectState).toBe('未连接')
@@ -110,13 +156,11 @@ it('does not ask again with a token that the service refuses', async () => {
   await vi.waitFor(() => expect(wang.connectState).toBe('已连接'))
 })
 
-it('shows nothing of the person before, even while the new one is not known yet', async () => {
+it('leaves with the member: nobody reads on for him, and the next one sees nothing of him', async () => {
   const phone = await chat.phone('106')
   phone.setCurrSession('p2p-102')
-  const before = getStorage('userInfo')
-  chat.use('101')
-  setStorage('userInfo', before)
-  await expect(phone.IMLogin()).rejects.toBe('登录失败')
+  await vi.waitFor(() => expect(phone.sessionMap['p2p-102']!.unread).toBe(0))
+  chat.signInAs('101')
   const { friendslist, sessionlist, msgs, currSessionMsgs, userInfos, myInfo } = phone
   expect({ friendslist, sessionlist, msgs, currSessionMsgs, userInfos, myInfo }).toEqual({
     friendslist: [],
@@ -126,6 +170,20 @@ it('shows nothing of the person before, even while the new one is not known yet'
     userInfos: {},
     myInfo: {},
   })
+  await (await chat.phone('102')).sendMsg(text('106', '在吗'))
+  expect((await chat.phone('106')).sessionMap['p2p-102']!.unread).toBe(1)
+})
+
+it('stays the account that a screen has named, which keeps its card', async () => {
+  const phone = await chat.phone('106')
+  phone.initNimSDK({ uid: '109', sdktoken: tokenOf('109') })
+  await vi.waitFor(() => expect(phone.isSynchronised).toBe(true))
+  chat.stopService()
+  await vi.waitFor(() => expect(phone.connectState).toBe('重连中...'))
+  await phone.IMLogin()
+  await chat.startService()
+  await vi.waitFor(() => expect(phone.connectState).toBe('已连接'))
+  expect(phone.myInfo).toMatchObject({ account: '109', nick: '植保站钱工' })
 })
 
 it('opens a session of 5,000 messages with no more than one of a few hundred', async () => {
@@ -141,7 +199,7 @@ it('opens a session of 5,000 messages with no more than one of a few hundred', a
   chat.rows(conversations).push({ members: ['106', '103'], messages, read: { 106: Date.now() } })
   const wang = await chat.phone('106')
   wang.setCurrSession('p2p-103')
-  expect(texts(wang, 'p2p-103')).toHaveLength(100)
+  expect(texts(wang, 'p2p-103')).toHaveLength(40)
   expect(wang.currSessionMsgs.filter(isMessage)).toHaveLength(36)
   expect(wang.currSessionMsgs.at(-1)).toMatchObject({ text: '4999' } satisfies Partial<ImMessage>)
 })

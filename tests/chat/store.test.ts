@@ -105,6 +105,15 @@ it.each([
   vi.useRealTimers()
 })
 
+it('tells after five seconds that a message still waits', () => {
+  vi.useFakeTimers()
+  client.send.mockReturnValueOnce(new Promise(() => {}))
+  void im.sendMsg({ type: 'text', scene: 'p2p', to: 'a', text: 'hello' })
+  vi.advanceTimersByTime(5000)
+  expect(feedback.toast?.title).toBe('网络较慢，消息将自动发出')
+  vi.useRealTimers()
+})
+
 it('tells that a message was refused, and keeps it', async () => {
   client.send.mockResolvedValueOnce({ message: message(1, { flow: 'out' }), error: new Error('refused') })
   await im.sendMsg({ type: 'text', scene: 'p2p', to: 'a', text: 'hello' })

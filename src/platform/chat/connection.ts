@@ -1,9 +1,12 @@
-/** The service says something every 15 seconds; after so long a silence the connection is dead. */
+/** The service answers at once; after so long without a word it doesn't hear us any more. */
+const ANSWER = 10_000
+/** It also speaks by itself, every 15 seconds. */
 const SILENCE = 35_000
 const LONGEST_DELAY = 10_000
 
 interface Listener {
-  opened(): void
+  /** What is said first on each new connection. */
+  greeting(): string
   received(text: string): void
   lost(): void
   reconnecting(attempt: { retryCount: number; delay: number }): void
@@ -13,27 +16,29 @@ interface Listener {
 export function createConnection(address: string, listener: Listener) {
   let socket: WebSocket | undefined
   let retryCount = 0
-  /** Runs towards the next attempt, or towards the end of the service's silence. */
+  /** Runs towards the next attempt, or towards the moment when the line counts as dead. */
   let timer: ReturnType<typeof setTimeout>
+  let deadline = 0
 
   function open() {
     const opening = new WebSocket(address)
     socket = opening
-    opening.onopen = () => socket === opening && listener.opened()
+    opening.onopen = () => socket === opening && opening.send(listener.greeting())
     opening.onclose = () => socket === opening && retry()
     opening.onmessage = ({ data }: MessageEvent<string>) => {
       if (socket !== opening) return
       retryCount = 0
-      watch()
+      waitUntil(Date.now() + SILENCE)
       // An empty message only shows that the service is there.
       if (data) listener.received(data)
     }
-    watch()
+    waitUntil(Date.now() + SILENCE)
   }
 
-  function watch() {
+  function waitUntil(time: number) {
     clearTimeout(timer)
-    timer = setTimeout(retry, SILENCE)
+    deadline = time
+    timer = setTimeout(retry, time - Date.now())
   }
 
   function retry() {
@@ -52,9 +57,28 @@ export function createConnection(address: string, listener: Listener) {
     closing?.close()
   }
 
+  function say(text: string) {
+    if (!socket) return
+    socket.send(text)
+    waitUntil(Math.min(deadline, Date.now() + ANSWER))
+  }
+
+  /** The phone has a network again, or another one, on which an old connection may be dead without a sign. */
+  function test() {
+    if (socket?.readyState === WebSocket.OPEN) return say('')
+    close()
+    open()
+  }
+
   return {
-    open: () => socket ?? open(),
-    close,
-    say: (text: string) => socket?.send(text),
+    open() {
+      addEventListener('online', test)
+      if (!socket) open()
+    },
+    close() {
+      removeEventListener('online', test)
+      close()
+    },
+    say,
   }
 }

@@ -16,9 +16,13 @@ export async function storeFile(
   )
   const { result, message } = JSON.parse(data) as { result?: { absolutePath: string }; message: string }
   if (!result) throw new FileRefused(message)
-  const url = result.absolutePath
+  return { ...fileAt(result.absolutePath), ...(await measure(file)), size: file.size }
+}
+
+/** A file of which no more is known than its address. */
+export function fileAt(url: string): StoredFile {
   const name = url.split('/').at(-1)!
-  return { url, ...(await measure(file)), name, ext: name.split('.').at(-1)!, size: file.size }
+  return { url, name, ext: name.split('.').at(-1)!, size: 0 }
 }
 
 /** The size of a picture; other files have none, nor pictures that this phone can't read. */

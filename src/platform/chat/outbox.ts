@@ -3,7 +3,7 @@ import { FileRefused, storeFile } from './files'
 import type { AskedQuestions } from './questions'
 import type { ChatSettings, ImMessage, ImSession, NewFile } from './types'
 
-/** A message on its way, with the file that has to be stored first. */
+/** A message that the service doesn't have yet, with the file that has to be stored first. */
 export interface Unsent {
   message: ImMessage
   upload?: Blob
@@ -13,7 +13,7 @@ export type UploadHooks = Pick<NewFile, 'onProgress' | 'onUploaded' | 'onUploadF
 
 interface Delivery {
   message: ImMessage
-  /** The session as the service has it now; missing when the message was refused. */
+  /** The session as the service has it now; missing when the message has failed. */
   session?: ImSession
   error?: unknown
 }
@@ -26,6 +26,10 @@ export class Outbox {
   settings!: ChatSettings
   /** What an earlier run left behind. */
   readonly leftovers: Promise<Unsent[]>
+  /** By id: what was given up, until it is sent again. */
+  readonly failed = new Map<string, Unsent>()
+  /** By session: settled once the last message has been handed to the service. */
+  private turns = new Map<string, Promise<unknown>>()
 
   constructor(
     private account: string,
@@ -34,17 +38,34 @@ export class Outbox {
     this.leftovers = kept('unsent', account)
   }
 
-  async deliver({ message, upload }: Unsent, hooks?: UploadHooks): Promise<Delivery> {
-    const { idClient } = message
-    this.onPhone(() => keep('unsent', this.account, idClient, { message, upload }))
+  /** Keeps the order of a session: a text waits for the picture that was sent before it. */
+  async deliver(message: ImMessage, upload?: Blob | Promise<Blob>, hooks?: UploadHooks): Promise<Delivery> {
+    const { idClient, sessionId } = message
+    const turn = this.turns.get(sessionId)
+    const handed = Promise.all([this.fileOf(message, upload, hooks), turn]).then(([file]) => ({
+      answer: this.questions.ask('send', { ...message, file }),
+    }))
+    this.turns.set(
+      sessionId,
+      handed.catch(() => turn),
+    )
     try {
-      const file = upload ? await this.store(upload, hooks) : message.file
-      return await this.questions.ask('send', { ...message, file })
-    } catch (error) {
-      return { message, error }
-    } finally {
+      const delivery = await (await handed).answer
       this.onPhone(() => forget('unsent', this.account, idClient))
+      return delivery
+    } catch (error) {
+      const failed = { ...message, failed: true }
+      const file = await Promise.resolve(upload).catch(() => undefined)
+      this.failed.set(idClient, { message: failed, upload: file })
+      this.remember({ message: failed, upload: file })
+      return { message: failed, error }
     }
+  }
+
+  private async fileOf(message: ImMessage, reading?: Blob | Promise<Blob>, hooks?: UploadHooks) {
+    const upload = await reading
+    this.remember({ message, upload })
+    return upload ? this.store(upload, hooks) : message.file
   }
 
   /** A lost connection only delays it; a file that fails to arrive over a standing one is given up. */
@@ -55,13 +76,16 @@ export class Outbox {
         hooks.onUploaded?.(file)
         return file
       } catch (error) {
-        if (error instanceof FileRefused || attempt === UPLOAD_ATTEMPTS) {
-          hooks.onUploadFailed?.(error)
-          throw error
-        }
         await this.questions.ask('isOnline', this.account)
+        if (!(error instanceof FileRefused) && attempt < UPLOAD_ATTEMPTS) continue
+        hooks.onUploadFailed?.(error)
+        throw error
       }
     }
+  }
+
+  private remember(unsent: Unsent) {
+    this.onPhone(() => keep('unsent', this.account, unsent.message.idClient, unsent))
   }
 
   /** Without the phone's database messages wait all the same, only not beyond the end of the app. */

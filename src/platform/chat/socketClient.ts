@@ -1,6 +1,7 @@
 import { createConnection } from './connection'
 import { keep, kept } from './database'
-import { Outbox, type Unsent, type UploadHooks } from './outbox'
+import { fileAt } from './files'
+import { Outbox } from './outbox'
 import type { Announcement, Answer, Login, News } from './protocol'
 import { AskedQuestions } from './questions'
 import type {
@@ -50,8 +51,9 @@ class SocketClient implements ChatClient {
     this.events = events
     this.signInId = newId()
     this.heardUntil = undefined
+    this.openSession = ''
     this.connection = createConnection(socketAddress(settings.address), {
-      opened: () => this.signIn(),
+      greeting: () => JSON.stringify(this.login()),
       received: (text) => this.hear(JSON.parse(text) as Answer | Announcement),
       lost: () => {
         this.questions.pause()
@@ -69,8 +71,11 @@ class SocketClient implements ChatClient {
     const notes = await kept<Note>('notes', this.account)
     for (const { idClient, localCustom } of notes) this.notes.set(idClient, localCustom)
     for (const unsent of leftovers) {
-      void this.deliver(unsent).then(({ message }) => this.events.message(message))
+      const { message, upload } = unsent
+      if (message.failed) this.outbox.failed.set(message.idClient, unsent)
+      else void this.deliver(message, upload).then(({ message }) => this.events.message(message))
     }
+    this.listFailed()
   }
 
   connect() {
@@ -88,10 +93,9 @@ class SocketClient implements ChatClient {
     this.questions.pause()
   }
 
-  private signIn() {
+  private login(): Login {
     const { account, token } = this.settings
-    const login: Login = { account, token, device: 'Web', signIn: this.signInId, since: this.heardUntil }
-    this.connection?.say(JSON.stringify(login))
+    return { account, token, device: 'Web', signIn: this.signInId, since: this.heardUntil }
   }
 
   /* ---- what the service says ---- */
@@ -135,7 +139,13 @@ class SocketClient implements ChatClient {
     events.friends(friends)
     events.roamingMessages({ msgs: taken(roaming) })
     events.offlineMessages({ msgs: taken(offline) })
+    this.listFailed()
     events.synchronised()
+  }
+
+  /** Nobody but this phone knows of the messages that have failed. */
+  private listFailed() {
+    this.events.offlineMessages({ msgs: [...this.outbox.failed.values()].map(({ message }) => message) })
   }
 
   private remember(cards: UserCard[]) {
@@ -155,19 +165,21 @@ class SocketClient implements ChatClient {
   /* ---- messages ---- */
 
   send(message: NewMessage) {
-    return this.deliver({ message: this.written(message) })
+    return this.deliver(this.written(message))
   }
 
-  async sendFile({ onProgress, onUploaded, onUploadFailed, filePath = '', ...draft }: NewFile): Promise<Sent> {
-    if (draft.file) return this.deliver({ message: this.written(draft) })
-    const message = this.written({ ...draft, file: { url: filePath, name: '', ext: '', size: 0 } })
-    try {
-      const upload = await (await fetch(filePath)).blob()
-      return await this.deliver({ message, upload }, { onProgress, onUploaded, onUploadFailed })
-    } catch (error) {
-      onUploadFailed?.(error)
-      return { message, error }
-    }
+  sendFile({ onProgress, onUploaded, onUploadFailed, filePath = '', ...draft }: NewFile) {
+    const message = this.written({ ...draft, file: draft.file ?? fileAt(filePath) })
+    // What has an address of the web is stored already.
+    const upload = /^(blob|data):/.test(filePath) ? readFile(filePath) : undefined
+    return this.deliver(message, upload, { onProgress, onUploaded, onUploadFailed })
+  }
+
+  async sendAgain({ idClient }: ImMessage): Promise<Sent> {
+    const unsent = this.outbox.failed.get(idClient)
+    if (!unsent) return {}
+    this.outbox.failed.delete(idClient)
+    return this.deliver({ ...unsent.message, failed: undefined }, unsent.upload)
   }
 
   acknowledge({ sessionId, time }: ImMessage) {
@@ -195,8 +207,8 @@ class SocketClient implements ChatClient {
     }
   }
 
-  private async deliver(unsent: Unsent, hooks?: UploadHooks) {
-    const { message, session, error } = await this.outbox.deliver(unsent, hooks)
+  private async deliver(...unsent: Parameters<Outbox['deliver']>) {
+    const { message, session, error } = await this.outbox.deliver(...unsent)
     if (session) this.events.sessionChanged(this.seen(session))
     return { message: session ? this.taken(message) : message, error }
   }
@@ -245,6 +257,8 @@ class SocketClient implements ChatClient {
     return address
   }
 }
+
+const readFile = async (path: string) => (await fetch(path)).blob()
 
 let lastTime = 0
 

@@ -47,6 +47,8 @@ export interface ImMessage {
   attach?: Notice
   /** A note that stays on this phone. */
   localCustom?: unknown
+  /** The service has refused it, or could not be given its file. */
+  failed?: boolean
 }
 
 /** A person as the chat service knows them. */
@@ -105,7 +107,7 @@ export interface NewFile {
   onUploaded?(file: StoredFile): void
 }
 
-/** How a send ended. The message is there after a failure as well. */
+/** How a send ended. The message is there after a failure as well, marked as failed. */
 export interface Sent {
   message?: ImMessage
   error?: unknown
@@ -151,10 +153,14 @@ export interface Subscription {
 
 /** What the app asks of a chat service. Every promise but those of the sends fails when the service refuses. */
 export interface ChatClient {
+  /** Comes back now; without effect on a client that is connected or was turned away. */
   connect(): void
   disconnect(): void
+  /** What is sent without a connection waits for it. Messages to one person arrive in the order of the calls. */
   send(message: NewMessage): Promise<Sent>
   sendFile(file: NewFile): Promise<Sent>
+  /** Sends a failed message, which stays the same one. */
+  sendAgain(message: ImMessage): Promise<Sent>
   acknowledge(message: ImMessage): Promise<void>
   annotate(note: Pick<ImMessage, 'idClient' | 'localCustom'>): Promise<void>
   /** The session that the user has open from now on. */

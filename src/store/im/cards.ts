@@ -9,7 +9,7 @@ const genders: Partial<Record<string, string>> = { male: '男', female: '女', u
 
 function parseCustom(custom = ''): unknown {
   try {
-    return JSON.parse(custom)
+    return custom ? JSON.parse(custom) : { data: '' }
   } catch {
     return { data: custom }
   }

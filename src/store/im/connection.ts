@@ -1,23 +1,25 @@
 import { config } from '@/api/config'
 import type { UserInfo } from '@/api/modules/account'
 import { createChatClient } from '@/platform/chat'
-import type { ChatEvents } from '@/platform/chat/types'
+import type { CardChanges, ChatEvents } from '@/platform/chat/types'
 import { emitEvent } from '@/platform/events'
-import { getStorage } from '@/platform/storage'
+import { getStorage, onStorageChange } from '@/platform/storage'
 import { $dialog } from '@/utils/feedback'
 import { $http } from '@/utils/http'
+import { useChatStore } from '../chat'
 import type { messageActions } from './messages'
 import type { peopleActions } from './people'
 import { emptyState, type ImState } from './state'
 
 type Actions = ReturnType<typeof messageActions> & ReturnType<typeof peopleActions>
 
-interface ChatAccount {
-  accid: string
-  token: string
+interface Login {
+  uid: string
+  sdktoken: string
 }
 
 const RECONNECT_DELAY = 60_000
+const FAILED = '登录失败'
 
 const devices: Partial<Record<string, string>> = {
   PC: '电脑版',
@@ -27,15 +29,18 @@ const devices: Partial<Record<string, string>> = {
   WindowsPhone: '手机版',
 }
 
-const storedUser = () => getStorage<UserInfo>('userInfo') || undefined
-
-/** Changes with every sign-in, also before the new person's record has come. */
-const currentSignIn = () => `${getStorage('token')} ${storedUser()?.id}`
-
 /** The one connection to the chat service. */
 export function connectionActions(im: ImState, actions: Actions) {
-  /** Who used the phone when the client was made; the chat account may be another one on purpose. */
-  let signIn: string
+  /** A screen has named an account, which need not be the member's own. */
+  let named: Login | undefined
+  /** What the member's own account shows of him once it is connected. */
+  let ownCard: CardChanges | undefined
+
+  onStorageChange('token', () => {
+    forgetEverything()
+    useChatStore().$reset()
+    named = undefined
+  })
 
   function forgetEverything() {
     im.chatClient?.disconnect()
@@ -43,67 +48,85 @@ export function connectionActions(im: ImState, actions: Actions) {
   }
 
   async function IMLogin() {
-    const user = storedUser()
-    if (im.chatClient && signIn !== currentSignIn()) forgetEverything()
-    if (im.connectState !== '已连接') {
-      const { result } = await $http
-        .post<ChatAccount>('/im/create', { accid: user?.id, name: user?.nickname }, null, {
-          formData: true,
-          showError: false,
-        })
-        .catch((): never => {
-          throw '登录失败'
-        })
-      initNimSDK({ uid: result.accid, sdktoken: result.token })
-    }
+    if (im.chatClient && im.connectState !== '未连接') hurry()
+    else if (named) start(named)
+    else await startAsMember()
     return '登录成功'
   }
 
-  function initNimSDK({ uid, sdktoken }: { uid: string; sdktoken: string }) {
+  /** The client comes back by itself, but whoever asks doesn't want to wait for that. */
+  function hurry() {
+    if (im.connectState === '已连接') return
+    im.connectState = ''
+    im.chatClient!.connect()
+  }
+
+  async function startAsMember() {
+    const token = getStorage('token')
+    const { id, nickname, avatar, phone } = getStorage<UserInfo>('userInfo') || ({} as Partial<UserInfo>)
+    const { result } = await $http
+      .post<{ accid: string; token: string }>('/im/create', { accid: id, name: nickname }, null, {
+        formData: true,
+        showError: false,
+      })
+      .catch((): never => {
+        throw FAILED
+      })
+    // Somebody else has signed in meanwhile.
+    if (token !== getStorage('token')) throw FAILED
+    ownCard = { avatar, nick: nickname, phone }
+    start({ uid: result.accid, sdktoken: result.token })
+  }
+
+  function initNimSDK(login: Login) {
+    named = login
+    ownCard = undefined
+    start(login)
+  }
+
+  function start({ uid, sdktoken }: Login) {
     if (im.userUID && im.userUID !== uid) forgetEverything()
     else im.chatClient?.disconnect()
-    const user = storedUser()
-    signIn = currentSignIn()
+    im.connectState = ''
     im.userUID = uid
     im.chatClient = createChatClient(
       { address: config.chatService, key: config.chatKey, account: uid, token: sdktoken },
-      eventsFor(user),
+      events,
     )
   }
 
-  function eventsFor(user?: UserInfo): ChatEvents {
-    return {
-      connected() {
-        im.connectState = '已连接'
-        const { avatar, nickname: nick, phone } = user ?? {}
-        void actions.updateMyUserInfo({ avatar, nick, phone })
-      },
-      connectionFailed() {
-        im.connectState = '网络异常'
-      },
-      reconnecting() {
-        im.connectState = '重连中...'
-      },
-      disconnected({ code, device = '' }) {
-        im.connectState = '未连接'
-        if (code === 'kicked')
-          $dialog.showDialog(`你的帐号于被${devices[device] ?? '其他端'}踢出下线，请确定帐号信息安全!`)
-        else if (code !== 302) setTimeout(() => im.chatClient?.connect(), RECONNECT_DELAY)
-      },
-      myCard: actions.onMyInfo,
-      userCards: actions.onUserInfo,
-      sessions: actions.onSessions,
-      sessionChanged: actions.onUpdateSession,
-      friends: (friends) => void actions.onFriends(friends),
-      roamingMessages: actions.onRoamingMsgs,
-      offlineMessages: actions.onOfflineMsgs,
-      message: actions.onMsg,
-      initFailed: console.error,
-      synchronised() {
-        emitEvent('onsyncdone')
-        if (im.currSessionId) actions.setCurrSession(im.currSessionId)
-      },
-    }
+  const events: ChatEvents = {
+    connected() {
+      im.connectState = '已连接'
+      void actions.updateMyUserInfo(ownCard)
+      ownCard = undefined
+    },
+    connectionFailed() {
+      im.connectState = '网络异常'
+    },
+    reconnecting() {
+      im.connectState = '重连中...'
+    },
+    disconnected({ code, device = '' }) {
+      im.connectState = '未连接'
+      if (code === 'kicked')
+        $dialog.showDialog(`你的帐号于被${devices[device] ?? '其他端'}踢出下线，请确定帐号信息安全!`)
+      else if (code !== 302) setTimeout(() => im.chatClient?.connect(), RECONNECT_DELAY)
+    },
+    myCard: actions.onMyInfo,
+    userCards: actions.onUserInfo,
+    sessions: actions.onSessions,
+    sessionChanged: actions.onUpdateSession,
+    friends: (friends) => void actions.onFriends(friends),
+    roamingMessages: actions.onRoamingMsgs,
+    offlineMessages: actions.onOfflineMsgs,
+    message: actions.onMsg,
+    initFailed: console.error,
+    synchronised() {
+      im.isSynchronised = true
+      emitEvent('onsyncdone')
+      if (im.currSessionId) actions.setCurrSession(im.currSessionId)
+    },
   }
 
   return { IMLogin, initNimSDK }

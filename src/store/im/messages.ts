@@ -2,7 +2,7 @@ import type { ImMessage, NewFile, NewMessage, Scene, Sent, StoredFile } from '@/
 import { $toast } from '@/utils/feedback'
 import { parseSession } from './records'
 import type { ImState } from './state'
-import { isMessage, mergeMessages, tagged, withMessage, withReplaced, withTimeTags } from './window'
+import { isMessage, mergeMessages, tagged, withMessage, without, withReplaced, withTimeTags } from './window'
 
 /** So many messages of a session are on screen when it opens. */
 const WINDOW = 36
@@ -55,16 +55,16 @@ export function messageActions(im: ImState) {
   }
 
   function updateMsgs(messages: ImMessage[]) {
-    for (const sessionId of new Set(messages.map((message) => message.sessionId))) {
-      const fresh = messages.filter((message) => message.sessionId === sessionId)
-      setList(sessionId, mergeMessages(listOf(sessionId), fresh))
-      if (sessionId === im.currSessionId)
-        im.currSessionMsgs = mergeMessages(fresh, im.currSessionMsgs.filter(isMessage))
-    }
+    const fresh: typeof im.msgs = {}
+    for (const message of messages) (fresh[message.sessionId] ??= []).push(message)
+    const lists = Object.entries(fresh).map(([id, list]) => [id, mergeMessages(listOf(id), list)] as const)
+    im.msgs = { ...im.msgs, ...Object.fromEntries(lists) }
+    const current = fresh[im.currSessionId ?? '']
+    if (current) im.currSessionMsgs = mergeMessages(current, im.currSessionMsgs.filter(isMessage))
   }
 
   function putMsg(message: ImMessage) {
-    setList(message.sessionId, withMessage(listOf(message.sessionId), message))
+    setList(message.sessionId, withMessage(without(listOf(message.sessionId), message), message))
   }
 
   function replaceMsg({ sessionId, idClient, msg }: { sessionId: string; idClient: string; msg: ImMessage }) {
@@ -74,6 +74,7 @@ export function messageActions(im: ImState) {
   function updateCurrSessionId({ type, sessionId }: { type: string; sessionId?: string }) {
     if (type === 'destroy') im.currSessionId = null
     if (type === 'init' && sessionId) im.currSessionId = sessionId
+    im.chatClient?.enterSession(im.currSessionId ?? '')
   }
 
   function updateCurrSessionRecMsg(message: ImMessage) {
@@ -109,8 +110,10 @@ export function messageActions(im: ImState) {
   }
 
   function appendToWindow(message: ImMessage) {
-    const last = im.currSessionMsgs.at(-1)
-    im.currSessionMsgs = [...im.currSessionMsgs, ...tagged(message, last && isMessage(last) ? last.time : 0)]
+    const others = without(im.currSessionMsgs, message)
+    const before = others === im.currSessionMsgs ? others : withTimeTags(others.filter(isMessage))
+    const last = before.at(-1)
+    im.currSessionMsgs = [...before, ...tagged(message, last && isMessage(last) ? last.time : 0)]
   }
 
   /* ---- what the client reports ---- */
@@ -140,11 +143,9 @@ export function messageActions(im: ImState) {
   /* ---- what screens ask for ---- */
 
   /** A message enters its session once the service has it, or has refused it. */
-  async function follow(sending: Promise<Sent> | undefined) {
-    const patience = setTimeout(() => {
-      if (im.connectState !== '已连接') $toast.showToast('网络不佳，消息将在连接后自动发出')
-    }, PATIENCE)
-    const { message, error } = (await sending) ?? { error: '未连接' }
+  async function follow(sending: Promise<Sent>) {
+    const patience = setTimeout(() => $toast.showToast('网络较慢，消息将自动发出'), PATIENCE)
+    const { message, error } = await sending
     clearTimeout(patience)
     if (error) $toast.showToast('消息发送失败')
     if (message) onMsg(message)
@@ -152,7 +153,7 @@ export function messageActions(im: ImState) {
 
   async function sendMsg(payload: SendPayload) {
     const message = outgoing(payload)
-    if (message) await follow(im.chatClient?.send(message))
+    if (message && im.chatClient) await follow(im.chatClient.send(message))
   }
 
   async function sendFileMsg(payload: FilePayload) {
@@ -163,7 +164,14 @@ export function messageActions(im: ImState) {
       onUploadFailed: (error) => console.error('上传失败', error),
       onUploaded: ({ url }) => console.info('上传成功', url),
     }
-    await follow(im.chatClient?.sendFile(file))
+    if (im.chatClient) await follow(im.chatClient.sendFile(file))
+  }
+
+  /** Tries a failed message once more; it stays one message, however often that is. */
+  async function sendAgain(message: ImMessage) {
+    if (!im.chatClient || !message.failed) return
+    replaceEverywhere({ ...message, failed: false })
+    await follow(im.chatClient.sendAgain(message))
   }
 
   function sendMsgReceipt() {
@@ -172,18 +180,21 @@ export function messageActions(im: ImState) {
     if (parseSession(id)?.scene === 'p2p' && lastMsg) im.chatClient?.acknowledge(lastMsg).catch(() => {})
   }
 
-  function updateLocalMsg(message: ImMessage) {
-    const { idClient, sessionId, localCustom } = message
+  function replaceEverywhere(message: ImMessage) {
+    const { idClient, sessionId } = message
     updateCurrSessionMsgs({ type: 'replace', idClient, msg: message })
-    im.chatClient?.annotate({ idClient, localCustom }).catch(console.error)
     replaceMsg({ sessionId, idClient, msg: message })
+  }
+
+  function updateLocalMsg(message: ImMessage) {
+    replaceEverywhere(message)
+    im.chatClient?.annotate(message).catch(console.error)
   }
 
   function setCurrSession(sessionId: string) {
     if (!sessionId) return
     updateCurrSessionId({ type: 'init', sessionId })
     if (!im.chatClient) return
-    im.chatClient.enterSession(sessionId)
     updateCurrSessionMsgs({ type: 'init' })
     sendMsgReceipt()
   }
@@ -201,6 +212,7 @@ export function messageActions(im: ImState) {
     onOfflineMsgs: onRoamingMsgs,
     sendMsg,
     sendFileMsg,
+    sendAgain,
     sendMsgReceipt,
     updateLocalMsg,
     setCurrSession,

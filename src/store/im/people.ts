@@ -45,7 +45,8 @@ export function peopleActions(im: ImState) {
 
   async function searchUsers({ accounts, done }: UserSearch) {
     try {
-      const cards = (await im.chatClient?.findUsers([accounts].flat())) ?? []
+      const cards = await im.chatClient?.findUsers([accounts].flat())
+      if (!cards) return
       const strangers = cards.filter(({ account }) => account !== im.userUID && !im.userInfos[account]?.isFriend)
       updateSearchlist({ type: 'user', list: cards })
       updateUserInfo(strangers.map(format))
@@ -63,19 +64,18 @@ export function peopleActions(im: ImState) {
   }
 
   async function updateMyUserInfo(fields?: CardChanges) {
-    if (!fields) return
+    if (!fields || !im.chatClient) return
     try {
-      const card = await im.chatClient?.changeMyCard(fields)
+      onMyInfo(await im.chatClient.changeMyCard(fields))
       console.info('更新我的名片成功')
-      if (card) onMyInfo(card)
     } catch (error) {
       console.error('更新我的名片失败:', error)
     }
   }
 
   async function isOnline({ account }: { account: string }) {
-    if (!account) return
-    await im.chatClient?.subscribe({ type: 1, account, duration: 70, immediately: true }).catch(console.error)
+    if (!account || !im.chatClient) return
+    await im.chatClient.subscribe({ type: 1, account, duration: 70, immediately: true }).catch(console.error)
     im.online = true
   }
 
@@ -109,7 +109,8 @@ export function peopleActions(im: ImState) {
 
   async function deleteFriend(account: string) {
     try {
-      onDeleteFriend((await im.chatClient?.unfriend(account)) ?? [])
+      const former = await im.chatClient?.unfriend(account)
+      if (former) onDeleteFriend(former)
     } catch (error) {
       console.error(error)
     }
@@ -122,7 +123,7 @@ export function peopleActions(im: ImState) {
   }
 
   async function getFriends() {
-    console.info(await im.chatClient?.listFriends().catch((error) => error))
+    if (im.chatClient) console.info(await im.chatClient.listFriends().catch((error) => error))
   }
 
   /* ---- sessions ---- */
@@ -140,7 +141,8 @@ export function peopleActions(im: ImState) {
   /** Puts the others' cards into the sessions. */
   async function sessionsUserInfo() {
     try {
-      const cards = (await im.chatClient?.findUsers(im.sessionlist.map(({ to }) => to))) ?? []
+      const cards = await im.chatClient?.findUsers(im.sessionlist.map(({ to }) => to))
+      if (!cards) return
       const byAccount = new Map(cards.map((card) => [card.account, card]))
       im.sessionlist = im.sessionlist.map((session) => ({
         ...session,

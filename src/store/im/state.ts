@@ -8,6 +8,8 @@ export type ConnectState = '' | '已连接' | '网络异常' | '重连中...' | 
 export function emptyState() {
   return {
     connectState: '' as ConnectState,
+    /** Whether the lists below are the service's, and not only empty because nothing has come yet. */
+    isSynchronised: false,
     chatClient: undefined as ChatClient | undefined,
     userUID: null as string | null,
     myInfo: {} as Partial<ImUser>,

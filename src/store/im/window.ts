@@ -41,6 +41,12 @@ export function withMessage(list: ImMessage[], message: ImMessage) {
   return [...list.slice(0, index), message, ...list.slice(index)]
 }
 
+/** The list without the message, which is about to take a new place. */
+export function without<T extends WindowItem>(list: T[], { idClient }: ImMessage) {
+  const isOther = (item: T) => !isMessage(item) || item.idClient !== idClient
+  return list.every(isOther) ? list : list.filter(isOther)
+}
+
 /** The list with the last item of that id replaced. */
 export function withReplaced<T extends WindowItem>(list: T[], idClient: string, message: T & ImMessage) {
   const index = list.findLastIndex((item) => isMessage(item) && item.idClient === idClient)

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { createPinia } from 'pinia'
 import { afterEach, beforeEach, vi } from 'vitest'
 import { WebSocket } from 'ws'
-import { setStorage } from '@/platform/storage'
+import { removeStorage, setStorage } from '@/platform/storage'
 import { useImStore } from '@/store/im'
 import { attachChat } from '../../../backend'
 import { people } from '../../../backend/people'
@@ -23,7 +23,6 @@ export function installChat() {
   let server: Server
   let port = 0
   let detach = () => {}
-  const phones: ReturnType<typeof useImStore>[] = []
 
   async function startService() {
     server = createServer()
@@ -52,17 +51,15 @@ export function installChat() {
   })
 
   afterEach(() => {
-    // A phone that is left on looks for the service even after the tests.
-    for (const im of phones.splice(0)) im.chatClient?.disconnect()
+    // A phone that stays signed in looks for the service even after the tests.
+    removeStorage('token')
     stopService()
     vi.unstubAllGlobals()
   })
 
-  /** The phone is this person's from now on. */
-  function use(id: string) {
-    const person = backend.rows(people).find((person) => person.id === id)!
-    setStorage('token', backend.signIn(person.phone))
-    setStorage('userInfo', person)
+  function memberOf(id: string) {
+    const userInfo = backend.rows(people).find((person) => person.id === id)!
+    return { token: backend.signIn(userInfo.phone), userInfo }
   }
 
   return {
@@ -70,12 +67,15 @@ export function installChat() {
     startService,
     stopService,
     Socket,
-    use,
+    /** The phone is this person's from now on; every phone taken so far hears of it. */
+    signInAs(id: string) {
+      for (const [key, value] of Object.entries(memberOf(id))) setStorage(key, value)
+    },
     /** A phone on which this person has opened the chat. */
     async phone(id: string) {
       const im = useImStore(createPinia())
-      phones.push(im)
-      use(id)
+      // Every phone has a storage of its own: the others hear nothing of this.
+      for (const [key, value] of Object.entries(memberOf(id))) localStorage.setItem(key, JSON.stringify(value))
       await im.IMLogin()
       await vi.waitFor(() => im.friendslist.length || Promise.reject(new Error('not synchronised')))
       return im
