@@ -46,10 +46,10 @@ export function formatTime(time?: Time | null, pattern = '{y}-{m}-{d} {h}:{i}:{s
 }
 
 /** How long ago a moment was; after 15 days its date. */
-export function beforeTime(milliseconds: number | string) {
+export function beforeTime(milliseconds: number | string, now = Date.now()) {
   const time = parseInt(String(milliseconds), 10)
   if (Number.isNaN(time)) return ''
-  const elapsed = Date.now() - time
+  const elapsed = now - time
   if (elapsed <= MINUTE) return '刚刚'
   if (elapsed <= HOUR) return `${Math.round(elapsed / MINUTE)}分钟前`
   if (elapsed <= DAY) return `${Math.round(elapsed / HOUR)}小时前`

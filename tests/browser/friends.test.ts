@@ -62,7 +62,7 @@ test('a message written without a connection goes out after the app was started 
   await signIn(shen, '13900000002')
   await shen.goto('./#/pages/index/center')
   await shen.getByRole('button', { name: '关注好友' }).click()
-  await shen.getByText('暂无好友').waitFor()
+  await shen.getByRole('button', { name: '重新加载' }).waitFor()
   await write(shen, '104', '收到')
   await shen.waitForFunction(countUnsent)
 
