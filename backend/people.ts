@@ -53,7 +53,7 @@ function person(
   }
 }
 
-/** One sample person for each role. */
+/** One sample person for each role, and the expert whom members consult. */
 export const people: Person[] = [
   person(1, '周晓芸', '晓芸', 2),
   person(2, '沈鹤年', '鹤源老沈', 1, ['WLW_ENT'], { enterpriseId: '2001' }),
@@ -69,6 +69,7 @@ export const people: Person[] = [
   person(12, '吴文博', '行情通文博', 1, ['jgcjVip']),
   person(13, '郑国安', '农业农村局郑国安', 1, ['WLW_GOV_DISTRICT']),
   person(14, '冯念秋', '念秋', 2, [], { leaving: true }),
+  person(15, '许静宜', '惠农专家许静宜', 2),
 ]
 
 /** The code that always works, so that nobody has to look at the console. */

@@ -10,6 +10,8 @@ export const chat: Area = {
     card.nick = name || card.nick
     return { accid, token: tokenOf(accid) }
   },
+  /** So many hours a consultation may last. */
+  'POST im/getBreakTime': () => 2,
   'POST chat/files': (input, call) => {
     const [account, token] = call.request.headers?.authorization?.split(' ') ?? []
     if (!account || token !== tokenOf(account)) throw new Refusal('请先登录聊天服务', 403)

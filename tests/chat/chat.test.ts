@@ -35,6 +35,10 @@ it('carries texts and pictures both ways and counts what is unread', async () =>
   await shen.sendMsg(text('106', '稍等'))
   await vi.waitFor(() => expect(wang.currSessionRecMsg).toMatchObject({ text: '稍等', flow: 'in' }))
   await vi.waitFor(() => expect(shen.sessionMap['p2p-106']!.peerReadTime).toBe(wang.currSessionRecMsg.time))
+
+  wang.updateCurrSessionMsgs({ type: 'destroy' })
+  await shen.sendMsg(text('106', '我出门了'))
+  await vi.waitFor(() => expect(wang.sessionMap['p2p-102']!.unread).toBe(1))
 })
 
 /** The photo that the user has picked on the phone. */

@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { feedback } from '@/platform/feedback'
+import { feedback, hideToast } from '@/platform/feedback'
 import type { ChatClient, ChatEvents, ImMessage } from '@/platform/chat/types'
 import { useImStore } from '@/store/im'
 import { isMessage } from '@/store/im/window'
@@ -103,6 +103,24 @@ it.each([
   vi.advanceTimersByTime(1)
   expect(client.connect).toHaveBeenCalledTimes(times)
   vi.useRealTimers()
+})
+
+it('does nothing, and says nothing, before anybody has logged in', async () => {
+  setActivePinia(createPinia())
+  hideToast()
+  im = useImStore()
+  im.setCurrSession('p2p-a')
+  const payload = { scene: 'p2p', to: 'a' } as const
+  await Promise.all([
+    im.sendMsg({ ...payload, type: 'text', text: 'hello' }),
+    im.sendFileMsg({ ...payload, filePath: 'a.png' }),
+    im.sendAgain(message(1, { failed: true })),
+    im.addFriend('a'),
+    im.deleteFriend('a'),
+    im.isOnline({ account: 'a' }),
+    im.updateMyUserInfo({ nick: 'A' }),
+  ])
+  expect([im.msgs, im.friendslist, im.online, feedback.toast]).toEqual([{}, [], undefined, undefined])
 })
 
 it('tells after five seconds that a message still waits', () => {

@@ -6,7 +6,6 @@ import { emitEvent } from '@/platform/events'
 import { getStorage, onStorageChange } from '@/platform/storage'
 import { $dialog } from '@/utils/feedback'
 import { $http } from '@/utils/http'
-import { useChatStore } from '../chat'
 import type { messageActions } from './messages'
 import type { peopleActions } from './people'
 import { emptyState, type ImState } from './state'
@@ -38,7 +37,6 @@ export function connectionActions(im: ImState, actions: Actions) {
 
   onStorageChange('token', () => {
     forgetEverything()
-    useChatStore().$reset()
     named = undefined
   })
 
