@@ -151,6 +151,16 @@ test.each([
   await vi.waitFor(() => expect(texts('.detail-rows .row').slice(0, rows.length)).toEqual(rows))
 })
 
+test.each([
+  [1, ['原料来源 自制原料', '作业批次 6511']],
+  [2, ['原料来源 外购原料']],
+])('a material source sent as the number %i is read like its text', async (materialSource, rows) => {
+  const reply = { success: true, code: 200, result: { records: [{ id: '1', materialSource, batchId: '6511' }] } }
+  backend.fault(suyuanApi.processList, { body: JSON.stringify(reply) })
+  await app.open(`${firm}/process/processDetail?id=1`, rows.at(-1)!.split(' ')[1]!)
+  expect(texts('.detail-rows .row').filter((row) => /原料来源|作业批次/.test(row))).toEqual(rows)
+})
+
 test('fields that the back end left empty take nothing else from the list', async () => {
   const record = { id: '1', handleDate: '2026-05-08 09:30:00', expendList: null, baseId_dictText: null }
   const reply = { success: true, code: 200, result: { records: [record] } }

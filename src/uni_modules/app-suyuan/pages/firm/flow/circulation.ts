@@ -55,7 +55,11 @@ export const circulation = {
         id,
         time: flowTime,
         title: '流通记录',
-        details: [batchDetail.map(({ batchId, sellWeight }) => `${batchId} ${sellWeight}kg`).join()],
+        // A batch and its weight stay on one line.
+        details: batchDetail.map(
+          ({ batchId, sellWeight }, position) =>
+            `${batchId} ${sellWeight}kg${position < batchDetail.length - 1 ? ',' : ''}`,
+        ),
       }),
       addUrl: './flowAdd',
       detailUrl: './flowDetail',

@@ -16,8 +16,9 @@ import { $http } from '@/utils/http'
 import { type ProcessRecord, type ProduceRecord, suyuanApi } from '../../../api'
 import { photos, placeNames, recorded, recordFormMixin, timeFault, video } from '../../../recordFormMixin'
 
-/** The material comes from a harvest of the enterprise's own. */
-const OWN = '1'
+/** The material comes from a harvest of the enterprise's own, or from elsewhere; sent as a text or a number. */
+const OWN = 1
+const BOUGHT = 2
 
 export const processing = {
   list(): ListDescription<ProcessRecord> {
@@ -63,7 +64,7 @@ export const processing = {
     const goods = productDics()
     const sources = dictionary('source_material_source')
 
-    const takesBatch = computed(() => !form.materialSource || form.materialSource === OWN)
+    const takesBatch = computed(() => !form.materialSource || Number(form.materialSource) === OWN)
 
     const steps = computed(() => {
       const names = fromJson<unknown>(goods.list.find(({ id }) => id === form.goodsId)?.processStep)
@@ -132,9 +133,9 @@ export const processing = {
     url: suyuanApi.processList,
     formConfig: (record) => [
       ...textRows({
-        原料来源: record.materialSource && (record.materialSource === OWN ? '自制原料' : '外购原料'),
+        原料来源: record.materialSource && (Number(record.materialSource) === OWN ? '自制原料' : '外购原料'),
         加工日期: record.processDate,
-        ...(record.materialSource !== '2' && { 作业批次: record.batchId }),
+        ...(Number(record.materialSource) !== BOUGHT && { 作业批次: record.batchId }),
         生产线: record.lineId_dictText,
         生产产品: record.goodsId_dictText,
         加工工艺: record.currentStep,
