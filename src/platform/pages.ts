@@ -29,7 +29,7 @@ export interface Screen {
   load: () => Promise<{ default: Component }>
 }
 
-type Moment = 'show' | 'hide' | 'reachBottom'
+type Moment = 'show' | 'hide' | 'reachBottom' | 'back'
 
 export interface Page {
   readonly id: number
@@ -129,7 +129,7 @@ function createPage({ route, load }: Screen, fullPath: string, opener = createCh
     query: parseQuery(fullPath.split('?').slice(1).join('?')),
     frame: route.frame,
     opener,
-    hooks: { show: new Set(), hide: new Set(), reachBottom: new Set() },
+    hooks: { show: new Set(), hide: new Set(), reachBottom: new Set(), back: new Set() },
     title: route.frame.navigationBarTitleText ?? '',
     rooms: shallowReactive([]),
     place: 0,
@@ -179,6 +179,17 @@ export function reachedBottom(page: Page) {
   run(page, 'reachBottom')
 }
 
+/** Tells a page that the user wants to go back, if it has taken the answer upon itself. */
+function asksItself(page?: Page) {
+  run(page, 'back')
+  return Boolean(page?.hooks.back.size)
+}
+
+/** The title bar's way back. */
+export function leavePage(page: Page) {
+  if (!asksItself(page)) void closePage(page)
+}
+
 /** Whether the user has sent the browser elsewhere since the page on screen was opened. */
 const hasLeft = () => stack.at(-1)?.place !== browserPlace()
 
@@ -187,7 +198,7 @@ async function followBrowser() {
   if (!hasLeft()) return
   const top = stack.at(-1)
   const steps = (top?.place ?? 0) - browserPlace()
-  if (steps > 0 && closeLayer()) await travel(steps)
+  if (steps > 0 && (closeLayer() || asksItself(top))) await travel(steps)
   else await openEntry()
 }
 
@@ -364,6 +375,8 @@ export function onShow(handler: () => void) {
 }
 
 export const onHide = (handler: () => void) => onMoment(usePage(), 'hide', handler)
+/** Runs in place of the user's way back, by the browser or the title bar; `closePage` then leaves. */
+export const onBack = (handler: () => void) => onMoment(usePage(), 'back', handler)
 export const onReachBottom = (handler: () => void) => onMoment(usePage(), 'reachBottom', handler)
 export const onUnload = onBeforeUnmount
 

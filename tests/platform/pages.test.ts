@@ -7,6 +7,7 @@ import {
   closePage,
   getPages,
   goBack,
+  onBack,
   onHide,
   onLoad,
   onShow,
@@ -53,6 +54,7 @@ const Probe = defineComponent(() => {
   onShow(() => log.push(`show ${name}`))
   onHide(() => log.push(`hide ${name}`))
   onUnload(() => log.push(`unload ${name}`))
+  if (query.asks) onBack(() => log.push('asked'))
   return () => h('input', { name })
 })
 
@@ -157,6 +159,19 @@ test('back closes a dialog before the page beneath it', async () => {
   expect(routes()).toEqual(['home', 'list'])
   history.back()
   await settle()
+  expect(routes()).toEqual(['home'])
+})
+
+test('a screen that asks before it is left stays until it closes itself', async () => {
+  openPage('/pages/a/detail?asks=1')
+  await settle()
+  history.back()
+  await settle()
+  app.find('[data-route="pages/a/detail"] [aria-label=返回]').trigger('click')
+  await settle()
+  expect(log.filter((entry) => entry === 'asked')).toHaveLength(2)
+  expect(routes()).toEqual(['home', 'detail'])
+  await closePage(getPages().at(-1)!)
   expect(routes()).toEqual(['home'])
 })
 
