@@ -70,6 +70,7 @@ export const people: Person[] = [
   person(13, '郑国安', '农业农村局郑国安', 1, ['WLW_GOV_DISTRICT']),
   person(14, '冯念秋', '念秋', 2, [], { leaving: true }),
   person(15, '许静宜', '惠农专家许静宜', 2),
+  person(16, '许临风', '临风植保', 1, ['bchServiceWorker', 'bch_regulator']),
 ]
 
 /** The code that always works, so that nobody has to look at the console. */

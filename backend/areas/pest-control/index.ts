@@ -2,8 +2,11 @@ import type { Area } from '../../call'
 import { add, page } from '../../operations'
 import { pests } from './pests'
 import { redFireAntReports } from './redFireAnts'
+import { work } from './work'
 
 export default {
+  ...work,
+
   'GET bch/cxBchDisasterType-api/list': page(pests),
 
   'POST bch/cxBchSolenopsisNvicta-api/add': add(redFireAntReports),

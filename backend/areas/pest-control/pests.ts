@@ -9,4 +9,8 @@ export const pests = [
   '根腐病',
   '稻飞虱',
   '白粉病',
+  '稻纵卷叶螟',
+  '纹枯病',
+  '稻瘟病',
+  '赤霉病',
 ].map((name, index) => ({ id: String(4501 + index), name }))
