@@ -69,7 +69,7 @@ test('a farmer draws two plots with a finger, registers and signs in as a produc
   ]
   for (const [position, [name, corners]] of plots.entries()) {
     if (position) await page.getByRole('button', { name: '添加种植作物' }).tap()
-    const card = page.locator('.crop').nth(position)
+    const card = page.locator('.form-rows .form-rows').nth(position)
     await card.getByLabel('地块名称').fill(name)
     await card.getByText('请选择作物种类').tap()
     await page.getByRole('button', { name: '确定' }).tap()
