@@ -71,6 +71,7 @@ export const people: Person[] = [
   person(14, '冯念秋', '念秋', 2, [], { leaving: true }),
   person(15, '许静宜', '惠农专家许静宜', 2),
   person(16, '许临风', '临风植保', 1, ['bchServiceWorker', 'bch_regulator']),
+  person(17, '陆青山', '青禾优选梅溪店', 1, ['WLW_ENT'], { enterpriseId: '2006' }),
 ]
 
 /** The code that always works, so that nobody has to look at the console. */

@@ -1,4 +1,5 @@
 import { picture } from '../pictures/address'
+import { roughen } from './sample'
 
 export const enterprise = (
   id: string,
@@ -74,7 +75,17 @@ export const enterprises = [
   enterprise('2005', '竹坞方家生态农场', '0', '方秀兰', '13900000007', '鹤源区竹坞镇', '蔬菜、水果种植与采摘', {
     briefIntroduction: '家庭农场，坚持少药少肥，四季都有果蔬可采。',
   }),
+  enterprise('2006', '青禾优选电子商务有限公司', '1', '陆青山', '13900000017', '梅溪县石桥镇', '农产品线上销售'),
 ]
+
+// A branch may bear the name of its head office, and has hardly said anything about itself.
+roughen(enterprises[5], {
+  enterprisePhoto: null,
+  honor: null,
+  credit: null,
+  authentication: null,
+  briefIntroduction: null,
+})
 
 export type Enterprise = (typeof enterprises)[number]
 

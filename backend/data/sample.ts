@@ -6,6 +6,11 @@ export const pick = <T>(list: readonly T[], index: number) => list[index % list.
 /** So many rows, built one by one. */
 export const rows = <T>(count: number, build: (index: number) => T) => Array.from({ length: count }, (_, i) => build(i))
 
+/** Gives a row what real tables hold in spite of its type: nulls, numbers for texts, names too long for their place. */
+export function roughen<T extends object>(row: T, values: { [field in keyof T]?: unknown }) {
+  Object.assign(row, values)
+}
+
 const villages = ['下塘村', '方家坞村', '青石桥村', '柳岸村', '东篱村', '禾田村', '云上村', '月湾村']
 
 /** A place in the city; the higher the index, the further from its centre. */
@@ -19,6 +24,7 @@ export function placeNear(index: number) {
 }
 
 const surnames = '王李张陈沈周吴徐朱胡林何高罗郑梁'
+/** Men's and women's take turns. */
 const givenNames = [
   '国强',
   '秀英',
@@ -36,6 +42,9 @@ const givenNames = [
 ]
 
 export const name = (index: number) => surnames[(index * 7) % surnames.length] + pick(givenNames, index * 5)
+
+/** The sex that goes with the name of the same index. */
+export const sex = (index: number) => (givenNames.indexOf(pick(givenNames, index * 5)) % 2 ? '女' : '男')
 
 export const phone = (index: number) => `139010${String(10000 + index * 37).slice(-5)}`
 

@@ -125,6 +125,5 @@ test('an application without a place, or a screen without an application, says s
   await app.open(`/pages/index/serve/applicationDetail?id=${application().id}`, '联系发布者')
   app.screen().querySelector<HTMLElement>('[aria-label=查看地图]')!.click()
   await told('暂无地址')
-  await app.open('/pages/index/serve/applicationDetail?id=undefined', '申请记录')
-  await told('暂无详情')
+  await Promise.all([app.open('/pages/index/serve/applicationDetail?id=undefined', '申请记录'), told('暂无详情')])
 })

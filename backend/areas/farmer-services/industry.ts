@@ -1,5 +1,5 @@
 import type { CompetingProduct, IndustryInfoItem } from '@/uni_modules/app-vavavor/api'
-import { name, phone, pick, rows } from '../../data/sample'
+import { name, phone, pick, roughen, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 
 const supplies = [
@@ -39,6 +39,8 @@ export const industryItems: IndustryInfoItem[] = rows(23, (index) => {
     introduction: `${title}，支持看样订货，量大从优，可开承诺达标合格证。`,
   }
 })
+
+roughen(industryItems[6], { price: 6.8, stock: 30, contactPhone: 13901012345, images: null, introduction: null })
 
 export const competitors: CompetingProduct[] = rows(14, (index) => ({
   id: String(12401 + index),

@@ -8,7 +8,7 @@ import type {
   WorkshopPost,
 } from '@/uni_modules/app-vavavor/api'
 import { towns } from '../../data/region'
-import { name, owner, phone, pick, placeNear, rows } from '../../data/sample'
+import { name, owner, phone, pick, placeNear, roughen, rows, sex } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { daysAgo, dateIn } from '../../time'
 
@@ -58,6 +58,8 @@ export const auctions: (AuctionItem & Owned)[] = rows(14, (index) => {
     endTime: `${dateIn(12 + index)} 00:00:00`,
   }
 })
+
+roughen(auctions[6], { price: 15800, sender: null, introduction: null, endTime: null })
 
 /** The kind of a lease that is a house. */
 export const houseLease = '房屋租赁'
@@ -116,6 +118,8 @@ const itemLeases: (LeaseItem & Owned)[] = rows(8, (index) => {
   }
 })
 
+roughen(houseLeases[6], { price: 2000, space: 96, orientation: null, images: null, introduction: null })
+
 export const leases: ((LeaseHouse | LeaseItem) & Owned)[] = [...houseLeases, ...itemLeases]
 
 const jobs = [
@@ -140,13 +144,19 @@ export const recruits: (RecruitPost & Owned)[] = rows(15, (index) => {
   }
 })
 
+roughen(recruits[6], {
+  publisher: '云岚省澄溪市鹤源区白鹭镇下塘村紫茎禾芷标准化种植示范基地股份经济合作联合社',
+  salaryRange: 6000,
+  introduce: null,
+})
+
 export const seekers: (JobSeeker & Owned)[] = rows(13, (index) => ({
   ...published(9500, index),
   realname: name(index + 7),
   experience: index % 4 ? `${(index % 9) + 1}年${pick(['大棚种植', '采茶', '农机驾驶', '食品包装'], index)}经验` : '',
   education: pick(['初中', '高中', '中专', '大专'], index),
   salary: `${3500 + (index % 6) * 500}元/月`,
-  sex: pick(['女', '男'] as const, index),
+  sex: sex(index + 7),
   birthday: index % 5 ? `${1970 + index * 2}-0${(index % 9) + 1}-12` : '',
   familyAddress: placeNear(index).address,
   introduction: '身体健康，吃苦耐劳，可随时到岗。',
@@ -162,3 +172,6 @@ export const workshops: (WorkshopPost & Owned)[] = rows(12, (index) => ({
   recruit: String(6 + (index % 10) * 2),
   description: '计件结算，时间灵活，可带料回家加工，适合留守妇女和老人。',
 }))
+
+roughen(seekers[6], { salary: 4500, birthday: null, experience: null, education: null })
+roughen(workshops[6], { productCount: 1200, recruit: 18, description: null })

@@ -1,5 +1,5 @@
 import type { LifeService, ServiceApplication } from '@/uni_modules/app-vavavor/api'
-import { name, owner, phone, pick, placeNear, rows } from '../../data/sample'
+import { name, owner, phone, pick, placeNear, roughen, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { dateIn, daysAgo } from '../../time'
 
@@ -33,6 +33,13 @@ export const lifeServices: (LifeService & Owned)[] = rows(26, (index) => {
     upStatus: index < 18 ? 'upIng' : pick(['cancelDown', 'endDown', 'platformDown', 'applyWait'] as const, index),
     createBy: owner(index),
   }
+})
+
+roughen(lifeServices[6], {
+  contactName: '澄溪市鹤源区白鹭镇农村便民综合服务中心下塘村服务点',
+  price: 80,
+  images: null,
+  introduction: null,
 })
 
 /** An application carries what its service said when it was made. */

@@ -1,6 +1,6 @@
 import type { ClickEffect } from '@/uni_modules/zv-floor/api'
 import type { Notice } from '@/uni_modules/zv-message/api'
-import { pick, rows } from '../../data/sample'
+import { pick, roughen, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
 
@@ -31,3 +31,9 @@ export const notices: (Notice & { noticeTypeKey: string })[] = rows(24, (index) 
     relationInfo: { _clickEffect: JSON.stringify(pick(effects, index)) },
   }
 })
+
+roughen(notices[6], {
+  title: '关于2019年度紫茎禾芷种植大户补贴资金发放及银行账户信息核对有关事项的通知',
+  createTime: '2019-03-05 08:30:00',
+})
+roughen(notices[7], { content: null, image: null, relationInfo: null })

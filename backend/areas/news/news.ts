@@ -1,5 +1,5 @@
 import type { NewsCategory, NewsDetail, NewsModule, NewsTag } from '@/uni_modules/zv-news/api'
-import { owner, pick, rows } from '../../data/sample'
+import { owner, pick, roughen, rows } from '../../data/sample'
 import { picture, sampleVideo } from '../../pictures/address'
 import { daysAgo } from '../../time'
 
@@ -273,5 +273,13 @@ news[0].link = [
   { innerLinkType: 'NewsLinkOption_SINGLE', innerLinkId: '10101', templateId: '3' },
   { innerLinkType: 'NewsLinkOption_SINGLE', innerLinkId: '10401', templateId: '4' },
 ]
+
+roughen(news[7], {
+  publisherName: '云岚省澄溪市农业农村局乡村产业发展与农产品质量安全监督管理科',
+  publishTime: '2019-03-05 08:40:00',
+  createTime: '2019-03-05 08:30:00',
+  readNum: 1280000,
+  tags: null,
+})
 
 export { news }

@@ -9,7 +9,7 @@ import type {
   ProduceType,
   TestReport,
 } from '@/uni_modules/app-suyuan/api'
-import { pick, rows } from '../../data/sample'
+import { pick, roughen, rows } from '../../data/sample'
 import { picture, sampleVideo } from '../../pictures/address'
 import { daysAgo } from '../../time'
 import { pests } from '../pest-control/pests'
@@ -24,12 +24,16 @@ export const bases: Kept<NamedPlace>[] = [
   ...named(4101, '2001', ['白鹭标准化基地', '云岭育苗基地', '下塘示范基地']),
   ...named(4111, '2004', ['梅溪加工原料基地']),
   ...named(4121, '2005', ['竹坞生态园', '方家坞果园']),
+  ...named(4131, '2002', ['青禾直采基地']),
+  ...named(4141, '2003', ['柳渡联营基地']),
 ]
 
 export const greenhouses: Kept<NamedPlace>[] = [
-  ...named(4201, '2001', ['一号大棚', '二号大棚', '三号大棚', '四号连栋大棚', '育苗温室', '水培温室']),
+  ...named(4201, '2001', ['一号大棚', '二号大棚', '三号大棚', '四号连栋大棚', '育苗温室', '一号大棚']),
   ...named(4211, '2004', ['原料一棚']),
   ...named(4221, '2005', ['草莓大棚', '番茄大棚', '叶菜大棚']),
+  ...named(4231, '2002', ['直采一棚', '直采二棚']),
+  ...named(4241, '2003', ['联营大棚']),
 ]
 
 /** What a greenhouse can give in one harvest, in kg. */
@@ -39,11 +43,15 @@ export const warehouses = [
   ...named(5101, '2001', ['白鹭镇一号冷库', '白鹭镇二号冷库']),
   ...named(5111, '2004', ['梅溪成品仓']),
   ...named(5121, '2005', ['竹坞保鲜库']),
+  ...named(5131, '2002', ['城北分拣仓', '青禾前置仓']),
+  ...named(5141, '2003', ['柳渡低温中转库']),
 ]
 
 export const lines: Kept<NamedPlace>[] = [
   ...named(4301, '2001', ['净菜分拣线', '真空包装线']),
   ...named(4311, '2004', ['酱菜一号线', '脱水蔬菜线', '成品包装线']),
+  ...named(4331, '2002', ['礼盒分装线']),
+  ...named(4341, '2003', ['预冷装箱线']),
 ]
 
 const material = (id: number, type: 3 | 4, name: string, firm: string): FarmingMaterial => ({
@@ -110,6 +118,9 @@ export const goods = [
   goodsItem(4612, '2004', '脱水禾芷', '22.00', 'jar', { productType: '4', processStep: JSON.stringify(steps.pickled) }),
   goodsItem(4621, '2005', '竹坞草莓', '36.00', 'fruit'),
   goodsItem(4622, '2005', '方家坞蜜橘', '16.80', 'orange'),
+  goodsItem(4631, '2002', '青禾禾芷鲜菜礼盒', '49.00', 'basket'),
+  goodsItem(4632, '2002', '高山番茄', '9.80', 'tomato'),
+  goodsItem(4641, '2003', '冷链直达禾芷', '13.60', 'truck'),
 ]
 
 /** Names a record's place on the chain. */
@@ -164,7 +175,13 @@ export const produceRecords = [
   ...produce(6500, 'pick', 11, harvest),
   ...produce(6600, 'pick', 3, harvest, '2004'),
   ...produce(6700, 'pick', 4, harvest, '2005'),
+  ...produce(6720, 'pick', 2, harvest, '2002'),
+  ...produce(6730, 'pick', 2, harvest, '2003'),
 ]
+
+// What the app itself saves gets such a long id.
+const [, , , harvested] = produceRecords.filter(({ type }) => type === 'pick')
+roughen(harvested, { id: '1825067391240568833', greenhouseId: null, pickDetail: { weight: 1000, videoUrl: null } })
 
 export const batches = (subjectId: string) =>
   produceRecords.filter((record) => record.type === 'pick' && record.subjectId === subjectId)
@@ -206,6 +223,8 @@ export const processRecords: (Kept<ProcessRecord> & Place)[] = ['2001', '2004'].
   }),
 )
 
+roughen(processRecords[2], { materialSource: 1, weight: 420, pack: null, video: null })
+
 const buyers = ['城北生鲜市场', '青禾优选仓配中心', '临岚市第一中学食堂', '望江社区门店']
 
 export const flowRecords: (Kept<FlowRecord> & Place)[] = rows(12, (index) => {
@@ -236,6 +255,13 @@ export const flowRecords: (Kept<FlowRecord> & Place)[] = rows(12, (index) => {
     makeCargo: pick(buyers, index),
     photo: index % 2 ? picture('truck', index) : '',
   }
+})
+
+roughen(flowRecords[3], {
+  makeCargo: '云岚省临岚市望江区滨江农产品综合批发市场净菜配送服务有限责任公司',
+  packCount: 120,
+  warehouse: null,
+  photo: null,
 })
 
 export const testReports: Kept<TestReport>[] = rows(12, (index) => ({

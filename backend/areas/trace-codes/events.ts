@@ -1,4 +1,4 @@
-import { pick, rows } from '../../data/sample'
+import { pick, roughen, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
 
@@ -26,6 +26,8 @@ export const emergencies = rows(25, (index) => {
     browseCount: 36 + index * 11,
   }
 })
+
+roughen(emergencies[6], { level: null, responseOrg_dictText: null, remark: null, browseCount: null })
 
 export const recalls = rows(13, (index) => ({
   id: String(7501 + index),
