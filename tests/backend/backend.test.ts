@@ -3,6 +3,7 @@ import { request, upload } from '@/platform/request'
 import type { ApiResponse } from '@/api/types'
 import { createBackend } from '../../backend'
 import { join } from '../../backend/join'
+import { enterprises } from '../../backend/data/producers'
 import { installBackend } from '../support/backend'
 
 const backend = installBackend()
@@ -82,6 +83,25 @@ describe('lists', () => {
     expect((await ask('POST', 'source/cxSourceCode-api/fillQRCode', run, other)).success).toBe(false)
   })
 })
+
+it.each(['2001', '2002', '2003', '2004', '2005'])(
+  'lets enterprise %s find what its records ask for',
+  async (subjectId) => {
+    const token = backend.signIn(enterprises.find(({ id }) => id === subjectId)!.phone)
+    const found = async (path: string, query = {}) => {
+      const { result } = await ask('GET', path, { subjectId, ...query }, token)
+      return (result.records ?? result).length as number
+    }
+    for (const place of ['Base', 'Greenhouse', 'Line', 'Goods']) {
+      expect(await found(`source/cxSource${place}-api/list`), place).toBeGreaterThan(0)
+    }
+    expect(await found('source/cxSourceApplyProductRecord-api/getBatch')).toBeGreaterThan(0)
+    expect(
+      await found(`sys/dict-api/getDictItems/cx_source_wearhouse,name,id,subject_id=${subjectId}`),
+    ).toBeGreaterThan(0)
+    expect(await found('ggpp/cxGgppMaterialApply-api/listByMy', { status: 3, type: '2' })).toBeGreaterThan(0)
+  },
+)
 
 it('shows the result of a blank code once its run is filled', async () => {
   const scan = async (sign: string) => (await ask('GET', 'source/cxSourceCode-api/scanQRCodeResult', { sign })).result
