@@ -78,7 +78,7 @@ test('the profile by role is empty for a member without one, who is remembered a
   signIn('13900000012')
   await app.open(`${pages}/userInfo`, '用户资料')
   await vi.waitFor(() => expect(getStorage('userInfo')).toMatchObject({ type: 3, username: '吴文博' }))
-  expect(app.screen().querySelector('input, img')).toBeNull()
+  await app.shown('暂无内容')
   expect(asked('getLoginFarmer')).toEqual([])
 })
 
