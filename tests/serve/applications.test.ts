@@ -74,6 +74,15 @@ test.each([
   )
 })
 
+test('who applied is asked again after a failure, which is not taken for nobody', async () => {
+  signIn(publisher)
+  backend.fault(vavavor.serveDetailApplyList, { code: 500, message: '稍后再试', times: 1 })
+  await app.open(`/pages/index/serve/publicationDetail?id=${application().serviceId}`, '加载失败')
+  expect(app.screen().textContent).not.toContain('暂无申请')
+  app.tap('重新加载')
+  await app.shown('申请人：晓芸')
+})
+
 test('a refused answer leaves the choice open', async () => {
   await openAsPublisher()
   backend.fault(vavavor.serveApplyAgree, { code: 500, message: '申请已撤销' })
