@@ -13,14 +13,20 @@ export function developmentBackend(): Plugin {
     configurePreviewServer: async (server) => void (await serve(server)),
     async configureServer(server) {
       const restart = await serve(server)
-      server.watcher.on('all', (_, file) => file.startsWith(folder) && restart?.())
+      let soon: NodeJS.Timeout
+      server.watcher.on('all', (_, file) => {
+        if (!file.startsWith(folder)) return
+        // Many files change at once when a branch does.
+        clearTimeout(soon)
+        soon = setTimeout(restart, 100)
+      })
     },
   }
 }
 
 /** Gives a function that starts the back end anew, with what its files say by then. */
 async function serve({ middlewares, httpServer }: ViteDevServer | PreviewServer) {
-  if (!httpServer) return
+  if (!httpServer) return () => {}
   let leaveChat = () => {}
 
   async function start() {
@@ -31,16 +37,16 @@ async function serve({ middlewares, httpServer }: ViteDevServer | PreviewServer)
     return backend
   }
 
-  let backend = Promise.resolve(await start())
+  let backend = await start()
   middlewares.use('/api', (request: IncomingMessage, response: ServerResponse, next: (error: unknown) => void) => {
-    backend.then((backend) => passOn(backend, request, response)).catch(next)
+    passOn(backend, request, response).catch(next)
   })
-  return () => {
-    const last = backend
-    backend = start().catch((error) => {
+  return async () => {
+    try {
+      backend = await start()
+    } catch (error) {
       console.error('[后台] 重新加载失败，继续使用上一版', error)
-      return last
-    })
+    }
   }
 }
 
