@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { pagesConfig } from '@/pagesConfig'
 import { buildRoutes } from '@/platform/routes'
-import { phones } from './support/phone'
+import { phones, signIn } from './support/phone'
 
 const newPhone = phones()
 
@@ -16,6 +16,8 @@ test('every address opens its titled screen without its parameters and throws no
 
   async function visitAll() {
     const page = await newPhone()
+    // Who isn't signed in is led away from what belongs to members.
+    await signIn(page, '13900000001')
     let current = ''
     page.on('pageerror', (error) => faults.push(`${current}: ${error.message}`))
     for (let screen = waiting.pop(); screen; screen = waiting.pop()) {
