@@ -36,7 +36,7 @@ test('people are listed as asked for, once the user says so', async () => {
 
 test('the rates are drawn in percent; without them there is no chart', async () => {
   await app.open(address, '居民就业信息展示')
-  expect(app.screen().querySelector('[role=img]')!.ariaLabel).toContain('2026年4季度 81%')
+  expect(app.screen().querySelector('[role=img]')!.ariaLabel).toContain('2025年1季度 57%')
 
   backend.fault('vovi/cxVoviDgqEmployment-api/statistics', { code: 500 })
   await app.open(`${address}?again`, '姓名/名称')

@@ -12,7 +12,7 @@ export const residents: (ResidentEmployment & { id: string })[] = rows(23, (inde
   frequency: (index * 3) % 7,
 }))
 
-const rates = [0.62, 0.65, 0.64, 0.69, 0.73, 0.71, 0.76, 0.81]
+const rates = [0.57, 0.65, 0.64, 0.69, 0.73, 0.71, 0.76, 0.81]
 
 /** The last eight quarters. */
 export const employmentRates: EmploymentRate[] = rates.map((value, index) => ({

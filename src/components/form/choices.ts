@@ -1,6 +1,7 @@
 import { shallowReactive } from 'vue'
 import type { DictItem, PageResult } from '@/api/types'
 import { $http } from '@/utils/http'
+import { recordsIn } from '@/utils/recordsIn'
 
 export interface Choice {
   text: string
@@ -25,8 +26,7 @@ export function choices<Row extends object = DictItem>(
     async load() {
       const { success, result } = await $http.get<PageResult<Row> | Row[] | null>(url, query)
       if (!success) return
-      const rows = Array.isArray(result) ? result : (result?.records ?? [])
-      range.list = rows.map((row) => ({ ...row, ...toItem(row) }))
+      range.list = recordsIn(result).map((row) => ({ ...row, ...toItem(row) }))
     },
   })
   range.load().catch(() => undefined)
