@@ -4,7 +4,7 @@ import { guarantees, insurances, loans } from './products'
 
 /** Products are found by a part of their name. */
 const products = (path: string, sample: readonly (Row & { name: string })[]): Area => ({
-  [`GET szjr/${path}/list`]: page(sample, { filters: { name: ({ name }, part) => name.includes(part) } }),
+  [`GET szjr/${path}/list`]: page(sample, { search: ['name'] }),
   [`GET szjr/${path}/detail`]: queryById(sample),
 })
 
