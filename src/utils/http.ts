@@ -149,11 +149,17 @@ export class HTTP {
   }
 }
 
+const serverFaults = new WeakSet<object>()
+
+/** Whether a request failed by its HTTP status or by an answer that can't be read, and was not refused. */
+export const isServerFault = (reason: unknown) => typeof reason === 'string' || serverFaults.has(reason as object)
+
 /** Sorts a reply into success and failure, and tells the user about a failure. */
 function settle<T>(status: number, body: unknown, { showError, rawData }: RequestOptions) {
   const refusal = statusMessage(status)
   if (refusal) {
     Toast.showToast(refusal)
+    if (body instanceof Object) serverFaults.add(body)
     throw body
   }
   const envelope = body as ApiResponse<T>
