@@ -67,7 +67,7 @@ export const people: Person[] = [
   person(10, '孙明哲', '测报监管孙明哲', 1, ['bch_regulator']),
   person(11, '李巧云', '菜场巧云', 2, ['jgcjPerson']),
   person(12, '吴文博', '行情通文博', 1, ['jgcjVip']),
-  person(13, '郑国安', '农业农村局郑国安', 1, ['WLW_GOV_DISTRICT']),
+  person(13, '郑国安', '农业农村局郑国安', 1, ['WLW_GOV_DISTRICT', 'bch_regulator']),
   person(14, '冯念秋', '念秋', 2, [], { leaving: true }),
   person(15, '许静宜', '惠农专家许静宜', 2),
   person(16, '许临风', '临风植保', 1, ['bchServiceWorker', 'bch_regulator']),

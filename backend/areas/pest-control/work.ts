@@ -68,9 +68,9 @@ export const work: Area = {
 
   [`GET ${service}/sendSms`]: ({ phone }: { phone: string }, { me, rows }) => me && sendCode(phone, rows),
   [`POST ${service}/add`]: ({ code, ...agreement }: Agreement, call) => {
-    find(call.rows(holders), agreement.perventCode)
+    const { town } = find(call.rows(holders), agreement.perventCode)
     checkCode(agreement.ownerPhone, code, call.rows)
-    return add(workRecords)({ ...agreement, status: '4', updateTime: timeText() }, call).id
+    return add(workRecords)({ ...agreement, town, status: '4', updateTime: timeText() }, call).id
   },
   [`PUT ${service}/commit1`]: commit,
   [`PUT ${service}/commit2`]: commit,
@@ -86,7 +86,9 @@ export const work: Area = {
   },
 
   [`GET ${service}/page`]: page(workRecords, {
-    where: (work, _, { me }) => isSupervisor(me) || work.createBy === me.id || work.ownerPhone === me.phone,
+    // What is still being written is the worker's own.
+    where: (work, _, { me }) =>
+      work.createBy === me.id || (Boolean(work.workTime) && (isSupervisor(me) || work.ownerPhone === me.phone)),
     filters: {
       farmerName: ({ owner }, wanted) => owner.includes(wanted.replaceAll('*', '')),
       isSevenDayAgo: (work, wanted) => String(age(work) < 7) === wanted,

@@ -25,7 +25,6 @@ const jobs = [
 function stepsOf(index: number, done: number): Partial<WorkRecord> {
   const holder = pick(holders, index)
   const farm = {
-    town: holder.town,
     isMix: index % 2,
     farmlandStatus: [{ address: '', area: holder.totalArea, farmland: holder.address, village: holder.address }],
     growStage: '分蘖期',
@@ -85,6 +84,7 @@ export const workRecords: StoredWork[] = jobs.map(([days, done], index) => {
     address: holder.address,
     cost: String(15 + (index % 4)),
     perventCode: holder.id,
+    town: holder.town,
     ...stepsOf(index, done),
   }
 })

@@ -3,6 +3,9 @@ import { setting } from '@/api/config'
 /** Twelve digits; the city whose towns the reports offer. */
 export const cityCode = setting('CITY_CODE', '380102000000')
 
+/** The household whose jobs are shown to whoever names no prevention code. */
+export const defaultPreventionCode = setting('PREVENTION_CODE', '3801020020240011301')
+
 /** Where samples go for testing. */
 export const testingSite = {
   联系人: setting('TESTING_CONTACT', '钱立春'),
