@@ -30,6 +30,17 @@ test.each([
   expect(page.title).toBe(title)
 })
 
+test.each([
+  ['https://shop.example/', { storage: true, scripts: true }],
+  ['/api/files/7.html', { storage: false, scripts: true }],
+  [location.href, undefined],
+])('a page at %s reaches as far as it may', (url, expected) => {
+  const sandbox = open(Web, { url }).content.get('iframe').attributes('sandbox')
+  const may = { storage: sandbox?.includes('allow-same-origin'), scripts: sandbox?.includes('allow-scripts') }
+  expect(sandbox && may).toEqual(expected)
+  expect(sandbox ?? '').not.toMatch('allow-top-navigation')
+})
+
 test('the fed web screen shows the newest address it was sent', async () => {
   const { here, content, address } = open(NewWeb)
   expect(address()).toBeUndefined()
