@@ -39,10 +39,18 @@ function bodyOf({ data, header = {} }: RequestCall) {
   return isForm ? encodeForm(data) : JSON.stringify(data)
 }
 
-/** What the back end leaves empty is missing, so that a reader's defaults stand in for it. */
+/**
+ * What the back end leaves empty is missing, so that a reader's defaults stand in for it. Empty rows leave
+ * a list of records; a list of numbers or texts keeps its places.
+ */
+function withoutNulls(_key: string, value: unknown) {
+  const isRecords = Array.isArray(value) && value.some((item) => typeof item === 'object')
+  return isRecords ? Object.values(value) : (value ?? undefined)
+}
+
 function parseBody(text: string): unknown {
   try {
-    return JSON.parse(text, (_, value: unknown) => value ?? undefined)
+    return JSON.parse(text, withoutNulls)
   } catch {
     return text
   }

@@ -28,6 +28,11 @@ export function isEmpty(value: unknown) {
   return value === undefined || value === null || (typeof value === 'string' && !value.trim())
 }
 
+/** Texts that a record keeps joined by commas or as a list; a number is a text of its own. */
+export function textsOf(value: unknown): string[] {
+  return Array.isArray(value) ? value.map(String) : isEmpty(value) ? [] : String(value).split(',')
+}
+
 /** A record whose members are empty texts. */
 export function blankTexts<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>

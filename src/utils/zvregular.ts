@@ -43,7 +43,7 @@ export const isFirstMatch = (text: string, part: string) => text.startsWith(part
 
 export const isLastMatch = (text: string, part: string) => text.endsWith(part)
 
-export const isMatch = (text: string, part: string) => text.includes(part)
+export const isMatch = (text: string | null | undefined, part: string) => String(text ?? '').includes(part)
 
 export const isWechatBrowser = () => /MicroMessenger/i.test(navigator.userAgent)
 

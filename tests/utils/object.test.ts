@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { reactive } from 'vue'
-import { deepCopy, isEmpty, noRepeat } from '@/utils/object'
+import { deepCopy, isEmpty, noRepeat, textsOf } from '@/utils/object'
 
 it('copies a template so that filling the copy leaves it as it was', () => {
   const check = vi.fn()
@@ -25,6 +25,17 @@ it.each([
   [0, false],
   [' a ', false],
 ])('isEmpty(%j) is %s', (value, expected) => expect(isEmpty(value)).toBe(expected))
+
+it.each([
+  ['a.png,b.png', ['a.png', 'b.png']],
+  [
+    ['a.png', 7],
+    ['a.png', '7'],
+  ],
+  [12345, ['12345']],
+  ['', []],
+  [null, []],
+])('%j holds the texts %j', (value, texts) => expect(textsOf(value)).toEqual(texts))
 
 it('keeps the first item of each key', () => {
   const list = [{ id: 1, name: 'a' }, { id: '1', name: 'a' }, { id: 1, name: 'b' }, { name: 'c' }, { name: 'd' }]

@@ -1,3 +1,4 @@
+import { textsOf } from '@/utils/object'
 import type { Component } from 'vue'
 
 /**
@@ -37,7 +38,7 @@ export function joined({ component, props }: Control<string[]>): Control<string>
   return {
     component,
     props,
-    read: (text) => (text ? String(text).split(',') : []),
+    read: textsOf,
     write: (list: string[]) => list.join(),
   }
 }

@@ -1,5 +1,6 @@
 import { type Ref, shallowReactive } from 'vue'
 import type { PageResult } from '@/api/types'
+import { recordsIn } from '@/utils/recordsIn'
 
 export interface PageQuestion {
   pageNo: number
@@ -40,7 +41,7 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     list.failed = !page
     list.status = page && pageNo >= (page.pages ?? 0) ? 'noMore' : 'more'
     if (!page) return
-    const records = page.records ?? []
+    const records = recordsIn(page)
     rows.value = pageNo === 1 ? records : [...rows.value, ...records]
     pagesHeld = pageNo + pages - 1
   }

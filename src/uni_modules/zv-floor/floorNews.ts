@@ -1,5 +1,6 @@
 import type { NewsDetail } from '@/uni_modules/zv-news/api'
 import type { NewsItem } from '@/uni_modules/zv-news/newsItem'
+import { textsOf } from '@/utils/object'
 
 /** What a floor and the related links of an article show of a news record; its time is written out already. */
 export type FloorNews = Pick<NewsDetail, 'title' | 'createTime' | 'publisherName' | 'likeNum' | 'readNum' | 'tags'> & {
@@ -8,7 +9,7 @@ export type FloorNews = Pick<NewsDetail, 'title' | 'createTime' | 'publisherName
 }
 
 export function toNewsItem({ id = '', cover, likeNum, readNum, ...news }: FloorNews): NewsItem {
-  const covers = cover ? cover.split(',') : []
+  const covers = textsOf(cover)
   return {
     ...news,
     id,

@@ -1,4 +1,5 @@
 import { timeAgo } from '@/utils/DateUtil'
+import { textsOf } from '@/utils/object'
 import type { NewsBrief, NewsModule } from './api'
 
 /** A news record as the lists draw it. */
@@ -10,12 +11,12 @@ export interface NewsItem extends NewsBrief {
 }
 
 export function prepareNews(record: NewsBrief): NewsItem {
-  const covers = record.cover ? record.cover.split(',') : []
+  const covers = textsOf(record.cover)
   return { ...record, cover: covers[0] ?? '', covers, formatTime: timeAgo(record.createTime) }
 }
 
 export function prepareModule(module: NewsModule): NewsModule {
-  return { ...module, isLike: Boolean(module.supportOperation?.includes('LIKE')) }
+  return { ...module, isLike: textsOf(module.supportOperation).includes('LIKE') }
 }
 
 function escapeHtml(text: string) {

@@ -3,6 +3,7 @@ import { type LeaseHouse, type LifeService, vavavor } from '@/uni_modules/app-va
 import type { PageResult } from '@/api/types'
 import type { Position } from '@/platform/location'
 import { $http } from '@/utils/http'
+import { recordsIn } from '@/utils/recordsIn'
 
 /** What somebody offers or needs at a place. */
 export interface NearbyPoint {
@@ -30,7 +31,7 @@ async function ask<T>(url: string, query: Record<string, string | number>) {
   const { result } = await $http.get<PageResult<T> | null>(url, { ...query, pageSize: 999 }, null, {
     showLoading: false,
   })
-  return result?.records ?? []
+  return recordsIn(result)
 }
 
 /** Machinery within so many kilometres of the user, whenever it was published. */

@@ -12,6 +12,7 @@ import type { FormDescription } from '@/components/form/form-screen.vue'
 import type { FormRow } from '@/components/form/formRow'
 import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
+import { textsOf } from '@/utils/object'
 import { type FlowRecord, suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
 
@@ -98,8 +99,7 @@ export const circulation = {
 
     /** Each chosen batch is asked for its share; a changed choice starts all of them anew. */
     function changeGroup() {
-      const ids = form.batchId ? form.batchId.split(',') : []
-      form.batchDetail = ids.map((batchId) => ({ batchId, flowPrice: '', sellWeight: '' }))
+      form.batchDetail = textsOf(form.batchId).map((batchId) => ({ batchId, flowPrice: '', sellWeight: '' }))
     }
 
     return {
@@ -146,7 +146,7 @@ export const circulation = {
         流通编号: record.number,
         流通时间: record.flowTime,
         流通类型: record.flowType_dictText,
-        流通批次: record.batchId?.replaceAll(',', '\n'),
+        流通批次: textsOf(record.batchId).join('\n'),
         流通产品: record.goodsId_dictText,
         种植类型: record.plantType_dictText,
         使用包装名称: record.pack_dictText,
