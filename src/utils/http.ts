@@ -1,7 +1,9 @@
 import { config } from '@/api/config'
 import type { ApiResponse } from '@/api/types'
+import { startWaiting } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
 import {
+  type Reply,
   request,
   type RequestData,
   type TransportFailure,
@@ -10,7 +12,8 @@ import {
   type UploadProgress,
 } from '@/platform/request'
 import { getStorage } from '@/platform/storage'
-import { Loading, Toast } from './feedback'
+import { Toast } from './feedback'
+import { isEnvelope, signInAgain } from './reply'
 import { joinUrl } from './UrlUtil'
 
 export interface RequestOptions {
@@ -23,6 +26,8 @@ export interface RequestOptions {
 
 type Header = Record<string, string> | null
 
+/** What the user reads when nothing came that could be understood. */
+export const NO_ANSWER = '请求失败, 请稍后重试'
 const UPLOAD_FAILED = '上传失败，请稍后重试'
 
 const DEFAULTS: RequestOptions = {
@@ -32,9 +37,6 @@ const DEFAULTS: RequestOptions = {
   rawData: false,
   timeout: 30000,
 }
-
-/** Requests of every client that show the loading indicator and are under way. */
-let waiting = 0
 
 function statusMessage(status: number) {
   if (status >= 500) return '服务器出错，请稍后重试'
@@ -81,10 +83,7 @@ export class HTTP {
   ): Promise<ApiResponse<T>> {
     const { showLoading, showError, formData, rawData, timeout } = { ...this.defaultConfig, ...options }
     const token = getStorage('token')
-    if (showLoading) {
-      waiting++
-      Loading.show()
-    }
+    const answered = showLoading && startWaiting()
     try {
       const reply = await request({
         method,
@@ -98,12 +97,12 @@ export class HTTP {
           ...header,
         },
       }).catch((failure: TransportFailure): never => {
-        showLater(failure.message || '请求失败, 请稍后重试')
+        showLater(failure.message || NO_ANSWER)
         throw failure
       })
-      return settle<T>(reply.statusCode, reply.data, { showError, rawData })
+      return settle<T>(reply, token, { showError, rawData })
     } finally {
-      if (showLoading && --waiting === 0) setTimeout(() => waiting || Loading.hide(), 200)
+      if (answered) answered(200)
     }
   }
 
@@ -118,7 +117,7 @@ export class HTTP {
     const { showLoading, showError, rawData } = { ...this.defaultConfig, ...options }
     const path = url === '/upload' && !this.baseURL.includes(config.uploadMark) ? '/sys/common/upload' : url
     const token = getStorage('token')
-    if (showLoading) Loading.show('上传中...')
+    const answered = showLoading && startWaiting('上传中...')
     try {
       const { statusCode, data } = await upload(
         {
@@ -140,7 +139,7 @@ export class HTTP {
       }
       return rawData ? data : storedAddress(data, showError)
     } finally {
-      if (showLoading) Loading.hide()
+      if (answered) answered()
     }
   }
 
@@ -155,8 +154,8 @@ const serverFaults = new WeakSet<object>()
 export const isServerFault = (reason: unknown) => typeof reason === 'string' || serverFaults.has(reason as object)
 
 /** Sorts a reply into success and failure, and tells the user about a failure. */
-function settle<T>(status: number, body: unknown, { showError, rawData }: RequestOptions) {
-  const refusal = statusMessage(status)
+function settle<T>({ statusCode, data: body }: Reply, token: string, { showError, rawData }: RequestOptions) {
+  const refusal = statusMessage(statusCode)
   if (refusal) {
     Toast.showToast(refusal)
     if (body instanceof Object) serverFaults.add(body)
@@ -165,7 +164,8 @@ function settle<T>(status: number, body: unknown, { showError, rawData }: Reques
   const envelope = body as ApiResponse<T>
   if (rawData || Number(envelope?.code) === 200) return envelope
   const message = envelope?.message
-  if (typeof message === 'string' && message.includes('Token')) void relaunch('/pages/login/roleSelect')
+  if (typeof message === 'string' && message.includes('Token')) signInAgain(token, relaunch)
+  else if (!isEnvelope(body)) showLater(NO_ANSWER)
   else if (showError) showLater(message)
   if (typeof body === 'string') console.warn('The back end answered with a text; is its address right?', config.url)
   throw body

@@ -1,6 +1,7 @@
 import { account, type LoginResult, type UserInfo } from '@/api/modules/account'
 import { setStorage } from '@/platform/storage'
-import { $http } from './http'
+import { Toast } from './feedback'
+import { $http, NO_ANSWER } from './http'
 import { isMobilePhone } from './zvregular'
 
 /** Why no code can be sent to a number; empty when one can. */
@@ -9,11 +10,20 @@ export function phoneFault(phone: string) {
   return isMobilePhone(phone) ? '' : '手机格式不正确'
 }
 
+/** Keeps what a login has brought; without a token it was none. */
+export function keepToken(login: LoginResult | null | undefined) {
+  if (!login?.tokenValue) {
+    Toast.showToast(NO_ANSWER)
+    throw login
+  }
+  setStorage('token', login.tokenValue)
+}
+
 /** Signs in with the code sent to a phone and keeps who that is. */
 export async function signIn(phone: string, code: string) {
   const login = { phone, code, scenario: 'defaultPhoneLogin' }
-  const { result } = await $http.post<LoginResult>(account.login, login)
-  setStorage('token', result.tokenValue)
+  const { result } = await $http.post<LoginResult | null>(account.login, login)
+  keepToken(result)
   const member = await $http.get<UserInfo>(account.getUserInfo)
   setStorage('userInfo', member.result)
 }

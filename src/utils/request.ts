@@ -5,6 +5,7 @@ import { openPage } from '@/platform/pages'
 import { request, type RequestData } from '@/platform/request'
 import { getStorage } from '@/platform/storage'
 import { $msg } from './feedback'
+import { isEnvelope, signInAgain } from './reply'
 import { joinUrl } from './UrlUtil'
 
 type Header = Record<string, string>
@@ -58,8 +59,8 @@ export async function apiRequest<T = unknown>(
     throw failure
   })) as ApiResponse<T>
   if (envelope?.code === 200) return envelope
-  if (NOT_LOGGED_IN.includes(envelope?.code)) openPage('/pages/login/roleSelect')
-  else if (!QUIET_PATHS.includes(path)) $msg(envelope?.message)
+  if (NOT_LOGGED_IN.includes(envelope?.code)) signInAgain(call.token, openPage)
+  else if (!QUIET_PATHS.includes(path)) $msg(isEnvelope(envelope) ? envelope.message : NO_ANSWER)
   throw envelope
 }
 

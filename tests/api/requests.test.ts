@@ -4,7 +4,7 @@ import { feedback } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import { apiRequest, thirdRequest } from '@/utils/request'
 
-vi.mock('@/platform/pages', () => ({ openPage: vi.fn() }))
+vi.mock('@/platform/pages', () => ({ openPage: vi.fn(), getPages: () => [] }))
 
 const fetched = vi.fn<typeof fetch>()
 
@@ -42,7 +42,7 @@ it('sends a form or JSON, or the header of the caller alone', async () => {
 it.each([
   ['/x', { code: 500, message: '名称重复' }, '名称重复'],
   ['/member/sms-api/send', { code: 500, message: '名称重复' }, undefined],
-  ['/x', '<html>Bad Gateway</html>', undefined],
+  ['/x', '<html>Bad Gateway</html>', '服务器错误,请稍后重试'],
   ['/x', { code: 201, message: '未登录' }, undefined],
 ])('a refused request to %s fails with %j', async (path, body, toast) => {
   answerWith(body, 502)

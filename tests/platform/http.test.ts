@@ -5,13 +5,15 @@ import { setStorage } from '@/platform/storage'
 import { $http, HTTP } from '@/utils/http'
 import { installBackend } from '../support/backend'
 
-vi.mock('@/platform/pages', () => ({ relaunch: vi.fn(), openPage: vi.fn() }))
+const open = vi.hoisted(() => ({ pages: [] as { route: string }[] }))
+vi.mock('@/platform/pages', () => ({ relaunch: vi.fn(), openPage: vi.fn(), getPages: () => open.pages }))
 
 const backend = installBackend()
 const PATH = 'module/default/member/portal/user-api/info'
 
 beforeEach(() => {
   vi.useFakeTimers()
+  vi.mocked(relaunch).mockClear()
 })
 afterEach(async () => {
   await vi.runAllTimersAsync()
@@ -34,7 +36,8 @@ describe('a reply that is no success', () => {
     ['a broken server', { status: 500 }, '服务器出错，请稍后重试', undefined],
     ['a refusal', { code: 500, message: '余量不足' }, undefined, '余量不足'],
     ['a refusal without a text', { code: 500, message: '' }, undefined, undefined],
-    ['a body that is no record', { body: '<html>' }, undefined, undefined],
+    ['a page of HTML', { body: '<html>' }, undefined, '请求失败, 请稍后重试'],
+    ['nothing', { body: '' }, undefined, '请求失败, 请稍后重试'],
     ['small letters', { code: 500, message: 'bad token' }, undefined, 'bad token'],
   ])('%s fails the call and shows its message in time', async (_name, fault, atOnce, later) => {
     backend.fault(PATH, fault)
@@ -51,6 +54,20 @@ describe('a reply that is no success', () => {
     await vi.advanceTimersByTimeAsync(500)
     expect(relaunch).toHaveBeenCalledWith('/pages/login/roleSelect')
     expect(feedback.toast).toBeUndefined()
+  })
+
+  test.each([
+    ['who has signed in again meanwhile', () => setStorage('token', 'new')],
+    ['who is about to', () => open.pages.push({ route: 'pages/login/loginPhone' })],
+  ])('a late refusal does not disturb %s', async (_who, change) => {
+    backend.fault(PATH, { delay: 300, code: 500, message: 'Token失效，请重新登录' })
+    setStorage('token', 'old')
+    const call = outcome($http.get(PATH))
+    change()
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(await call).toHaveProperty('failed')
+    expect(relaunch).not.toHaveBeenCalled()
+    open.pages.length = 0
   })
 
   test('silence ends after the time-out with a message', async () => {
@@ -73,6 +90,14 @@ describe('a reply that is no success', () => {
     await vi.advanceTimersByTimeAsync(500)
     expect(feedback.toast).toBeUndefined()
   })
+})
+
+test('empty rows leave a list of records, while numbers keep their places and ids stay as they are', async () => {
+  const result = { rows: [null, { id: '1735689600000000001', note: null }], yields: [3, null, 5] }
+  backend.fault(PATH, { body: JSON.stringify({ code: 200, result }) })
+  const answer = await $http.get<typeof result>(PATH)
+  expect(answer.result.rows).toEqual([{ id: '1735689600000000001' }])
+  expect([...answer.result.yields]).toEqual([3, undefined, 5])
 })
 
 test('every request carries the channel and the token of the moment', async () => {

@@ -1,0 +1,18 @@
+import { getPages, type openPage, type relaunch } from '@/platform/pages'
+import { getStorage } from '@/platform/storage'
+
+/** Whether the back end has spoken at all; what stands between may answer with a page of its own, or with nothing. */
+export function isEnvelope(body: unknown) {
+  return typeof body === 'object' && body !== null && 'code' in body
+}
+
+const logins = /\/(login\/roleSelect|(login|assignLogin)\w*)$/
+
+/**
+ * Leads to the login after the back end has refused a token. A late refusal neither throws out whoever
+ * has signed in since nor disturbs the one who is about to.
+ */
+export function signInAgain(refused: string, open: typeof openPage | typeof relaunch) {
+  const isSigningIn = getPages().some(({ route }) => logins.test(route))
+  if (refused === getStorage('token') && !isSigningIn) void open('/pages/login/roleSelect')
+}
