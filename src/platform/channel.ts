@@ -5,10 +5,23 @@ export interface Channel {
   on<T = void>(event: string, listener: (payload: T) => void): () => void
 }
 
-class End implements Channel {
+export interface Opener extends Channel {
+  /** For a screen that opens once more: nobody listens yet, and it is told everything again. */
+  restart(): void
+  /** Whether the other side has heard what it wanted and listens no more. */
+  isAnswered(): boolean
+}
+
+interface Message {
+  event: string
+  payload: unknown
+  isHeard: boolean
+}
+
+class End implements Opener {
   other!: End
   private listeners = new Map<string, Set<Listener>>()
-  private waiting = new Map<string, unknown[]>()
+  private messages: Message[] = []
 
   emit(event: string, payload?: unknown) {
     this.other.receive(event, payload)
@@ -17,23 +30,32 @@ class End implements Channel {
   on<T>(event: string, listener: (payload: T) => void) {
     const group = this.listeners.get(event) ?? new Set()
     this.listeners.set(event, group.add(listener))
-    for (const payload of this.waiting.get(event) ?? []) listener(payload as T)
-    this.waiting.delete(event)
+    for (const message of this.messages.filter((message) => message.event === event && !message.isHeard)) {
+      message.isHeard = true
+      listener(message.payload as T)
+    }
     return () => void group.delete(listener)
+  }
+
+  restart() {
+    this.listeners.clear()
+    for (const message of this.messages) message.isHeard = false
+  }
+
+  isAnswered() {
+    const groups = [...this.other.listeners.values()]
+    return groups.length > 0 && groups.every(({ size }) => !size)
   }
 
   private receive(event: string, payload: unknown) {
     const group = this.listeners.get(event)
-    if (group?.size) {
-      for (const listener of [...group]) listener(payload as never)
-    } else {
-      this.waiting.set(event, [...(this.waiting.get(event) ?? []), payload])
-    }
+    this.messages.push({ event, payload, isHeard: Boolean(group?.size) })
+    for (const listener of [...(group ?? [])]) listener(payload as never)
   }
 }
 
 /** Two ends between a screen and the one it opened; what is sent before the other side listens is kept for it. */
-export function createChannel(): [Channel, Channel] {
+export function createChannel(): [Opener, Opener] {
   const [a, b] = [new End(), new End()]
   a.other = b
   b.other = a

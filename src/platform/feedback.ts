@@ -41,14 +41,33 @@ interface OpenActionSheet {
   choose: (index: number | undefined) => void
 }
 
+/** A page that waits for an answer takes no taps meanwhile. */
+interface Wait {
+  title: string
+  page: object | undefined
+  isOver: boolean
+}
+
+const waits = shallowReactive(new Set<Wait>())
+
 /** What floats above the pages at this moment; `FeedbackHost` draws it. */
 export const feedback = shallowReactive({
+  /** The page on screen. */
+  page: undefined as object | undefined,
+  /** What it waits for; the other pages wait for themselves. */
+  get loading() {
+    return waitsOnScreen().at(-1)?.title
+  },
+  get isAnswered() {
+    return waitsOnScreen().every(({ isOver }) => isOver)
+  },
   toast: undefined as ToastOptions | undefined,
-  loading: undefined as string | undefined,
   modal: undefined as OpenModal | undefined,
   actionSheet: undefined as OpenActionSheet | undefined,
   preview: undefined as PreviewOptions | undefined,
 })
+
+const waitsOnScreen = () => [...waits].filter(({ page }) => page === feedback.page)
 
 let toastTimer: ReturnType<typeof setTimeout> | undefined
 
@@ -62,14 +81,26 @@ export function hideToast() {
   feedback.toast = undefined
 }
 
-/** One mask for the whole app: showing it again replaces its text. */
-export function showLoading(title = '加载中') {
-  feedback.loading = title
+/** Lets the page on screen wait until the answer is called, and as long after that as it is told to. */
+export function startWaiting(title = '加载中') {
+  const wait: Wait = shallowReactive({ title, page: feedback.page, isOver: false })
+  waits.add(wait)
+  return (longer = 0) => {
+    wait.isOver = true
+    if (longer) setTimeout(() => waits.delete(wait), longer)
+    else waits.delete(wait)
+  }
 }
 
-export function hideLoading() {
-  feedback.loading = undefined
+let stopWaiting = () => {}
+
+/** Showing it again replaces its text and moves it to the page that is on screen by then. */
+export function showLoading(title?: string) {
+  stopWaiting()
+  stopWaiting = startWaiting(title)
 }
+
+export const hideLoading = () => stopWaiting()
 
 export function showModal(options: ModalOptions): Promise<ModalAnswer> {
   feedback.modal?.answer({ confirm: false, cancel: false })

@@ -1,7 +1,12 @@
-/** The browser's place in its history, counted from the app's first entry. */
+/**
+ * The browser's place in its history, counted from the app's first entry.
+ * What lies open above a page has an entry of its own, half a step further.
+ */
 let place = -1
 
-export const browserPlace = () => place
+/** The place of the page's entry. */
+export const browserPlace = () => Math.floor(place)
+export const isOnLayer = () => place > browserPlace()
 
 type Write = 'pushState' | 'replaceState'
 
@@ -17,8 +22,11 @@ function write(method: Write, next: number, address?: string) {
 /** Gives the present entry an address. */
 export const renameEntry = (address: string) => write('replaceState', place, address)
 
-/** Adds an entry after the present one. */
-export const addEntry = (address: string) => write('pushState', place + 1, address)
+/** Adds an entry after the page's, in place of a layer's. */
+export const addEntry = (address: string) =>
+  write(isOnLayer() ? 'replaceState' : 'pushState', browserPlace() + 1, address)
+
+export const addLayerEntry = () => write('pushState', place + 0.5)
 
 export const browserAddress = () => location.hash.slice(1)
 
@@ -26,7 +34,7 @@ export const browserAddress = () => location.hash.slice(1)
 function readPlace() {
   const entry = history.state as { place: number } | null
   if (entry) place = entry.place
-  else write('replaceState', place + 1)
+  else write('replaceState', browserPlace() + 1)
 }
 
 /** Tells each time the browser has gone to another entry, whoever sent it there. */
@@ -47,7 +55,8 @@ export async function returnTo(target: number) {
  * Sends the browser to another of the app's entries and tells whether it moved. Pages inside a web view
  * leave entries between them: a browser that can't skip those goes through them one by one, unheard.
  */
-export function travel(steps: number): Promise<boolean> {
+export function travel(distance: number): Promise<boolean> {
+  const steps = Math.floor(distance)
   return new Promise((resolve) => {
     addEventListener('popstate', () => resolve(true), { once: true })
     const hasWebView = Boolean(document.querySelector('iframe'))

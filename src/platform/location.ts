@@ -28,7 +28,10 @@ export async function getLocation(): Promise<Position> {
 /** Lets the user choose a place on a map; gives none when he leaves without choosing. */
 export function chooseLocation(start: Partial<Position> = {}): Promise<Place | undefined> {
   return new Promise((resolve) => {
-    openPage('/choose-location', { query: { ...start }, events: { left: resolve } })
+    const stop = openPage('/choose-location', { query: { ...start } }).on<Place | undefined>('left', (place) => {
+      stop()
+      resolve(place)
+    })
   })
 }
 

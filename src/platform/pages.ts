@@ -17,9 +17,19 @@ import {
 } from 'vue'
 import groups from 'virtual:screens'
 import { parseQuery, type Query, type QueryValue, resolvePath, withQuery } from './address'
-import { type Channel, createChannel } from './channel'
-import { showToast } from './feedback'
-import { addEntry, browserAddress, browserPlace, renameEntry, returnTo, travel, watchBrowser } from './history'
+import { type Channel, createChannel, type Opener } from './channel'
+import { feedback, showToast } from './feedback'
+import {
+  addEntry,
+  addLayerEntry,
+  browserAddress,
+  browserPlace,
+  isOnLayer,
+  renameEntry,
+  returnTo,
+  travel,
+  watchBrowser,
+} from './history'
 import PageError from './PageError.vue'
 import PageLoading from './PageLoading.vue'
 import type { RouteEntry } from './routes'
@@ -39,12 +49,16 @@ export interface Page {
   readonly query: Query
   readonly frame: RouteEntry['frame']
   /** Speaks to the screen that opened this one. */
-  readonly opener: Channel
+  readonly opener: Opener
+  /** The page that listens to what this one reports back. */
+  readonly listener?: Page
   readonly content: Component
   readonly hooks: Record<Moment, Set<() => void>>
   title: string
   /** Classes of the page's content; see `leaveRoom`. */
   readonly rooms: string[]
+  /** Those of them that stay free while the page waits. */
+  readonly waysOut: string[]
   /** The place of its entry in the browser's history. */
   place: number
 }
@@ -68,6 +82,7 @@ let lastId = 0
 const destination = shallowRef<Page>()
 
 export const topPage = computed(() => destination.value ?? stack.at(-1))
+watch(topPage, (page) => (feedback.page = page), { flush: 'sync' })
 /** Every living page in the order of its opening, so that no element ever moves. */
 export const livingPages = computed(() => [...parkedTabs, ...stack].sort((a, b) => a.id - b.id))
 
@@ -121,7 +136,13 @@ export async function learnScreens() {
   }
 }
 
-function createPage({ route, load }: Screen, fullPath: string, opener = createChannel()[0]): Page {
+type Asked = Partial<Pick<Page, 'opener' | 'listener'>>
+
+function createPage(
+  { route, load }: Screen,
+  fullPath: string,
+  { opener = createChannel()[0], listener }: Asked = {},
+): Page {
   const page: Page = shallowReactive({
     id: ++lastId,
     route: route.meta.pagePath.replace(/^\//, ''),
@@ -129,9 +150,11 @@ function createPage({ route, load }: Screen, fullPath: string, opener = createCh
     query: parseQuery(fullPath.split('?').slice(1).join('?')),
     frame: route.frame,
     opener,
+    listener,
     hooks: { show: new Set(), hide: new Set(), reachBottom: new Set(), back: new Set() },
     title: route.frame.navigationBarTitleText ?? '',
     rooms: shallowReactive([]),
+    waysOut: shallowReactive([]),
     place: 0,
     content: markRaw(
       defineAsyncComponent({
@@ -157,7 +180,10 @@ let shown: Page | undefined
 
 function inTurn<T>(step: () => T | Promise<T>): Promise<T> {
   const run = lastStep.then(followBrowser).then(step)
-  lastStep = run.then(announce, (error) => console.error(error))
+  lastStep = run
+    .catch((error) => console.error(error))
+    .then(announce)
+    .then(fitEntry)
   return run
 }
 
@@ -179,15 +205,10 @@ export function reachedBottom(page: Page) {
   run(page, 'reachBottom')
 }
 
-/** Tells a page that the user wants to go back, if it has taken the answer upon itself. */
-function asksItself(page?: Page) {
-  run(page, 'back')
-  return Boolean(page?.hooks.back.size)
-}
-
 /** The title bar's way back. */
 export function leavePage(page: Page) {
-  if (!asksItself(page)) void closePage(page)
+  if (page.hooks.back.size) run(page, 'back')
+  else void closePage(page)
 }
 
 /** Whether the user has sent the browser elsewhere since the page on screen was opened. */
@@ -195,11 +216,21 @@ const hasLeft = () => stack.at(-1)?.place !== browserPlace()
 
 /** Goes where the user has sent the browser: back, forth, or to an address of his own. */
 async function followBrowser() {
-  if (!hasLeft()) return
   const top = stack.at(-1)
-  const steps = (top?.place ?? 0) - browserPlace()
-  if (steps > 0 && (closeLayer() || asksItself(top))) await travel(steps)
-  else await openEntry()
+  if (top && layerHadEntry && !isOnLayer() && browserPlace() <= top.place) {
+    closeLayer()
+    if (hasLeft()) await travel(top.place - browserPlace())
+  }
+  if (hasLeft()) await openEntry()
+}
+
+let layerHadEntry = false
+
+/** What lies open above a page has an entry of its own, so that "back" takes it away and not the page. */
+async function fitEntry() {
+  if (layers.size && !isOnLayer() && stack.length) addLayerEntry()
+  if (!layers.size && isOnLayer()) await travel(-1)
+  layerHadEntry = isOnLayer()
 }
 
 /** Shows the page of the browser's present entry, as the user left it if it is still open. */
@@ -208,12 +239,20 @@ async function openEntry(): Promise<void> {
   const known = stack.findIndex((page) => page.place === place)
   if (known >= 0) return void stack.splice(known + 1)
 
-  const address = resolvePath(browserAddress(), '')
+  const top = stack.at(-1)
+  const isOwn = browserAddress().startsWith('/')
+  const address = resolvePath(isOwn ? browserAddress() : '', '')
+  const closed = visited[place]?.fullPath === address ? visited[place] : undefined
+  const isUnheard = closed && (closed.opener.isAnswered() || (closed.listener && closed.listener !== top))
+  // A link to a place within a text is none of the app's, and nobody waits for the answer of a lost page.
+  if (top && (!isOwn || isUnheard)) return returnTo(top.place)
+
   const screen = (await findScreen(address)) ?? missingScreen
   if (place !== browserPlace()) return openEntry()
   if (screen.route.meta.isTabBar) return showTab(screen, address)
   while (stack.length && stack.at(-1)!.place > place) stack.pop()
-  put(createPage(screen, address), renameEntry)
+  closed?.opener.restart()
+  put(createPage(screen, address, closed), renameEntry)
 }
 
 const missingScreen: Screen = {
@@ -221,11 +260,21 @@ const missingScreen: Screen = {
   load: () => import('./PageMissing.vue'),
 }
 
+/** The page that was last at each place of the browser's history; who goes there again speaks to its opener. */
+const visited: Page[] = []
+
 /** Lays a page on the stack, with a new entry of the browser's history or in the present one. */
 function put(page: Page, write: typeof addEntry | typeof renameEntry) {
   write(page.fullPath)
   page.place = browserPlace()
+  visited[page.place] = page
   stack.push(page)
+}
+
+async function replaceTop(page: Page) {
+  await returnTo(browserPlace())
+  stack.pop()
+  put(page, renameEntry)
 }
 
 /** Closes every open page but this one; the other tab pages may wait for their next visit. */
@@ -247,7 +296,10 @@ function addressOf(url: string, query?: Record<string, QueryValue>) {
   return withQuery(resolvePath(url, topPage.value?.route ?? ''), query)
 }
 
-async function screenFor(address: string) {
+/** None where a second tap has asked for what the first one has opened meanwhile. */
+async function screenFor(address: string, from: Page | undefined) {
+  const top = stack.at(-1)
+  if (top !== from && top?.fullPath === address) return
   const screen = await findScreen(address)
   if (!screen) showToast({ title: '页面不存在' })
   return screen
@@ -262,18 +314,16 @@ export interface OpenOptions {
 }
 
 /** Opens a screen on top of this one; the answer speaks to the opened screen. */
-export function openPage(url: string, { query, events = {} }: OpenOptions = {}): Channel {
+export function openPage(url: string, { query, events }: OpenOptions = {}): Channel {
   const [mine, theirs] = createChannel()
-  for (const [event, listener] of Object.entries(events)) mine.on(event, listener)
+  for (const [event, listener] of Object.entries(events ?? {})) mine.on(event, listener)
   const address = addressOf(url, query)
   const from = topPage.value
   void inTurn(async () => {
-    const top = stack.at(-1)
-    const tappedTwice = top !== from && top?.fullPath === address
-    const screen = !tappedTwice && (await screenFor(address))
+    const screen = await screenFor(address, from)
     if (!screen || hasLeft()) return
     if (screen.route.meta.isTabBar) await showTab(screen, address)
-    else put(createPage(screen, address, theirs), addEntry)
+    else put(createPage(screen, address, { opener: theirs, listener: events && from }), addEntry)
   })
   return mine
 }
@@ -281,29 +331,39 @@ export function openPage(url: string, { query, events = {} }: OpenOptions = {}):
 /** Puts a screen into the place of this one. */
 export function replacePage(url: string, query?: Record<string, QueryValue>) {
   const address = addressOf(url, query)
+  const from = topPage.value
   return inTurn(async () => {
-    const screen = await screenFor(address)
+    const screen = await screenFor(address, from)
     if (!screen || hasLeft()) return
     if (screen.route.meta.isTabBar) return showTab(screen, address)
-    stack.pop()
-    put(createPage(screen, address), renameEntry)
+    await replaceTop(createPage(screen, address))
   })
 }
 
 /** Closes every screen and opens this one. */
 export function relaunch(url: string, query?: Record<string, QueryValue>) {
   const address = addressOf(url, query)
+  const from = topPage.value
   return inTurn(async () => {
-    const screen = await screenFor(address)
+    const screen = await screenFor(address, from)
     if (screen) await restart(createPage(screen, address), false)
   })
 }
 
 export function switchTab(url: string) {
   const address = addressOf(url)
+  const from = topPage.value
   return inTurn(async () => {
-    const screen = await screenFor(address)
+    const screen = await screenFor(address, from)
     if (screen) await showTab(screen, address)
+  })
+}
+
+/** Fetches a page's code once more, for the same opener; what lies beneath stays as the user left it. */
+export function retryPage(page: Page) {
+  return inTurn(async () => {
+    const screen = await findScreen(page.fullPath)
+    if (screen && stack.at(-1) === page) await replaceTop(createPage(screen, page.fullPath, page))
   })
 }
 
@@ -375,55 +435,69 @@ export function onShow(handler: () => void) {
 }
 
 export const onHide = (handler: () => void) => onMoment(usePage(), 'hide', handler)
-/** Runs in place of the user's way back, by the browser or the title bar; `closePage` then leaves. */
-export const onBack = (handler: () => void) => onMoment(usePage(), 'back', handler)
 export const onReachBottom = (handler: () => void) => onMoment(usePage(), 'reachBottom', handler)
 export const onUnload = onBeforeUnmount
 
 /* ---- what lies above a page ---- */
 
-/** Gives the page's content a class while this component floats over it, so that nothing stays hidden beneath. */
-export function leaveRoom(name: string) {
-  const rooms = inject(pageKey, undefined)?.rooms
-  rooms?.push(name)
-  onScopeDispose(() => rooms?.splice(rooms.indexOf(name), 1))
+/**
+ * Gives the page's content a class while this component floats over it, so that nothing stays hidden beneath.
+ * A way out of the page, as a row of tabs, can be used also while the page waits.
+ */
+export function leaveRoom(name: string, isWayOut = false) {
+  const page = inject(pageKey, undefined)
+  for (const list of page ? [page.rooms, ...(isWayOut ? [page.waysOut] : [])] : []) {
+    list.push(name)
+    onScopeDispose(() => list.splice(list.indexOf(name), 1))
+  }
 }
 
 declare global {
-  /** The system's own wish to close something, as the back gesture of Android is; few browsers pass it on. */
+  /** The system's own wish to close something, as the Escape key is; few browsers pass it on. */
   interface Window {
     CloseWatcher?: new () => { onclose: (() => void) | null; destroy(): void }
   }
 }
 
-/** Closes what lies open above the page on screen, the last one on top. */
+/** What hears of "back" before the page on screen does, the last one first. */
 const layers = new Set<() => void>()
 
-function closeLayer() {
-  const close = [...layers].at(-1)
-  close?.()
-  return Boolean(close)
-}
+const closeLayer = () => [...layers].at(-1)?.()
+const fitLayers = () => void (stack.length && inTurn(() => {}))
 
-/** Lets "back" close a sheet or a dialog before the page beneath it. */
-export function closeOnBack(open: Ref<boolean>) {
-  const page = inject(pageKey, undefined)
-  const close = () => void (open.value = false)
+function takeBack(isOnTop: () => boolean, close: () => void) {
   let wish: InstanceType<NonNullable<Window['CloseWatcher']>> | undefined
 
   function forget() {
-    layers.delete(close)
+    if (!layers.delete(close)) return
     wish?.destroy()
     wish = undefined
+    fitLayers()
   }
 
   function expect() {
     layers.add(close)
     wish = window.CloseWatcher && new window.CloseWatcher()
     if (wish) wish.onclose = close
+    fitLayers()
   }
 
-  const isOnTop = () => open.value && (!page || page === topPage.value)
   watch(isOnTop, (onTop) => (onTop ? expect() : forget()), { immediate: true, flush: 'sync' })
   onScopeDispose(forget)
+}
+
+/** Lets "back" close a sheet or a dialog before the page beneath it. */
+export function closeOnBack(open: Ref<boolean>) {
+  const page = inject(pageKey, undefined)
+  takeBack(
+    () => open.value && (!page || page === topPage.value),
+    () => (open.value = false),
+  )
+}
+
+/** Runs in place of the user's way back, by the browser or the title bar; `closePage` then leaves. */
+export function onBack(handler: () => void) {
+  const page = usePage()
+  onMoment(page, 'back', handler)
+  takeBack(() => page === topPage.value, handler)
 }

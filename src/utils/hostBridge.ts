@@ -24,7 +24,8 @@ export function ZWJSBridgeReady() {
 async function signIn() {
   const ticket = await window.ZWJSBridge?.ssoTicket?.({})
   if (ticket?.result !== true || !ticket.ticketId) throw new Error('The host gave no ticket.')
-  const { result } = await $http.get<HostUser>(account.zlbCallback, { ticket: ticket.ticketId })
+  const query = { ticket: ticket.ticketId }
+  const { result } = await $http.get<HostUser>(account.zlbCallback, query, null, { showLoading: false })
   if (!result?.token) throw new Error('The back end gave no token.')
   return result
 }

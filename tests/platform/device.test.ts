@@ -50,4 +50,8 @@ test('a place is chosen with its name, and leaving without one answers nothing',
   await vi.waitFor(() => app.get('.confirm'))
   history.back()
   expect(await nothing).toBeUndefined()
+
+  history.forward()
+  await vi.waitFor(() => expect(history.state).toEqual({ place: 0 }))
+  expect(getPages()).toHaveLength(1)
 })

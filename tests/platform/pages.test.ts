@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, nextTick } from 'vue'
-import { showModal } from '@/platform/feedback'
+import { dismissDialogs, hideLoading, showLoading, showModal } from '@/platform/feedback'
 import PageStack from '@/platform/PageStack.vue'
 import {
   closePage,
@@ -22,6 +22,7 @@ import {
 } from '@/platform/pages'
 
 const log: string[] = []
+const network = vi.hoisted(() => ({ isThere: true }))
 
 vi.mock('virtual:screens', () => {
   const screen = (pagePath: string, frame = {}) => ({
@@ -42,8 +43,11 @@ vi.mock('virtual:screens', () => {
       screen('pages/a/sub/form'),
     ].map((entry) => [entry.route.meta.pagePath, entry]),
   )
-  const offline = () => Promise.reject(new Error('offline'))
-  return { default: { 'pages/a': async () => ({ default: screens }), 'pages/b': offline } }
+  const remote = async () => {
+    if (!network.isThere) throw new Error('offline')
+    return { default: { 'pages/b/list': screen('pages/b/list') } }
+  }
+  return { default: { 'pages/a': async () => ({ default: screens }), 'pages/b': remote } }
 })
 
 /** Writes its life to the log and keeps a typed text. */
@@ -148,16 +152,25 @@ test('the browser goes back and forth with the stack, also after several steps a
   expect(routes()).toEqual(['home', 'list'])
 })
 
-test('back closes a dialog before the page beneath it', async () => {
+test('forth again, a screen speaks to its opener, and stays closed when that one has gone', async () => {
+  const heard: unknown[] = []
   openPage('/pages/a/list')
   await settle()
-  const answer = showModal({ content: '确定要退出吗？' })
+  openPage('/pages/a/sub/form', { events: { drawn: (area: string) => heard.push(area) } }).emit('start', '城北')
   await settle()
-  history.back()
-  expect(await answer).toEqual({ confirm: false, cancel: false })
+  getPages()
+    .at(-1)!
+    .opener.on('start', (place: string) => heard.push(place))
+  await goBack()
+  history.forward()
   await settle()
-  expect(routes()).toEqual(['home', 'list'])
-  history.back()
+  const { opener } = getPages().at(-1)!
+  opener.on('start', (place: string) => heard.push(place))
+  opener.emit('drawn', '12亩')
+  expect(heard).toEqual(['城北', '城北', '12亩'])
+
+  await goBack(2)
+  history.go(2)
   await settle()
   expect(routes()).toEqual(['home'])
 })
@@ -173,6 +186,49 @@ test('a screen that asks before it is left stays until it closes itself', async 
   expect(routes()).toEqual(['home', 'detail'])
   await closePage(getPages().at(-1)!)
   expect(routes()).toEqual(['home'])
+})
+
+test('back closes a dialog before the page beneath it, and on the first page instead of the app', async () => {
+  for (const open of [['home', 'list'], ['home']]) {
+    if (open.length > 1) openPage('/pages/a/list')
+    await settle()
+    const answer = showModal({ content: '确定要退出吗？' })
+    await settle()
+    history.back()
+    expect(await answer).toEqual({ confirm: false, cancel: false })
+    await settle()
+    expect(routes()).toEqual(open)
+    history.back()
+    await settle()
+  }
+})
+
+test('a page waits for itself: who goes back is free, and a dialog leaves no trace in the way back', async () => {
+  openPage('/pages/a/list')
+  await settle()
+  showLoading('正在保存')
+  const answer = showModal({ content: '确定要退出吗？' })
+  await nextTick()
+  const list = app.get('[data-route="pages/a/list"]')
+  expect(list.get('.mask').text()).toBe('正在保存')
+  await list.get('.title-bar button').trigger('click')
+  await settle()
+  expect(routes()).toEqual(['home'])
+  expect(app.find('.mask').exists()).toBe(false)
+  hideLoading()
+  dismissDialogs()
+  await answer
+  await settle()
+  expect(history.state).toEqual({ place: 0 })
+})
+
+test.each(['#s2', '#'])('a link to %s within a text leads nowhere else', async (link) => {
+  openPage('/pages/a/list')
+  await settle()
+  location.hash = link
+  await settle()
+  expect(routes()).toEqual(['home', 'list'])
+  expect(location.hash).toBe('#/pages/a/list')
 })
 
 test('closing a page that the user has left closes nothing else', async () => {
@@ -240,10 +296,21 @@ test('the address names the screen that is shown, however fast the user goes', a
   }
 })
 
-test('without the network a screen opens with a notice instead of nothing', async () => {
+test('without the network a screen opens with a notice, and another try fetches it alone', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(console, 'warn').mockReturnValue()
+  openPage('/pages/a/sub/form')
+  await settle()
+  app.find<HTMLInputElement>('[name=form]').element.value = '半句话'
+  network.isThere = false
   openPage('/pages/b/list')
   await settle()
   expect(app.get('[data-route="pages/b/list"]').text()).toContain('请检查网络')
+
+  network.isThere = true
+  await app.get('.page-notice-action').trigger('click')
+  await settle()
+  expect(log).toContain('load list {}')
+  await goBack()
+  expect(app.find<HTMLInputElement>('[name=form]').element.value).toBe('半句话')
 })

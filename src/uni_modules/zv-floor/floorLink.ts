@@ -1,7 +1,7 @@
 import { areaConfig } from '@/api/areaConfig'
 import { openAddress } from '@/platform/device'
 import { chooseImages } from '@/platform/media'
-import { goBack, openPage, replacePage } from '@/platform/pages'
+import { getPages, goBack, openPage, replacePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { decodeStr, scanQrCode } from '@/utils/scan'
 import { openOutside, openWebPage } from '@/utils/webPage'
@@ -75,6 +75,12 @@ async function openProduceCode() {
   else showToast('该二维码不是紫茎禾芷的省级农产品码')
 }
 
+/** Opens a screen after a moment, unless the user has gone on by then. */
+function openSoon(path: string) {
+  const from = getPages().at(-1)
+  setTimeout(() => getPages().at(-1) === from && openPage(path), 500)
+}
+
 const actions: Record<string, (words: Words) => unknown> = {
   ...Object.fromEntries(Object.entries(screens).map(([word, path]) => [word, () => openPage(path)])),
   活动: ({ first }) => openPage('/uni_modules/zv-activity/pages/list', { query: { moduleId: first } }),
@@ -89,7 +95,7 @@ const actions: Record<string, (words: Words) => unknown> = {
   返回: () => goBack(),
   扫描: () => chooseImages({ count: 1 }),
   楼层替换: ({ first }) => replacePage(floorHome, { positionId: first }),
-  数字金融: () => setTimeout(() => openPage('/uni_modules/zv-digitalfinance/pages/digital/digitalIndex'), 500),
+  数字金融: () => openSoon('/uni_modules/zv-digitalfinance/pages/digital/digitalIndex'),
   外部链接: ({ first }) => openAddress(first),
   产业交流: () =>
     openPage('/uni_modules/app-vavavor/pages/industry/list', { query: { id: areaConfig.exchangeModule } }),
