@@ -4,7 +4,7 @@ import { type Area, Content } from '../../call'
 import { drawPicture } from '../../pictures'
 import { drawTile } from '../../pictures/tiles'
 
-const video = join(import.meta.dirname, '../media/field.mp4')
+const video = join(import.meta.dirname, '../../media/field.mp4')
 
 export default {
   'GET static/video/field.mp4': async () => new Content('video/mp4', await readFile(video)),
