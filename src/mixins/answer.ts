@@ -3,6 +3,8 @@ import { shallowReactive } from 'vue'
 export interface Answer<T> {
   state: 'waiting' | 'failed' | 'empty' | 'there'
   value: T | undefined
+  /** What the back end said when it refused. */
+  refusal?: string
   /** Asks, also once more after a failure; what is shown stays until the new answer is there. */
   ask(): Promise<void>
 }
@@ -22,13 +24,16 @@ export function answerTo<T>(question: () => Promise<T | null | undefined>): Answ
       if (answer.state !== 'there') answer.state = 'waiting'
       let value: T | null | undefined
       let hasFailed = false
+      let refusal: string | undefined
       try {
         value = await question()
       } catch (reason) {
         if (reason instanceof Error) console.error(reason)
+        else refusal = (reason as { message?: string } | undefined)?.message
         hasFailed = true
       }
       if (number !== newest) return
+      answer.refusal = refusal
       if (!hasFailed) answer.value = value ?? undefined
       answer.state = hasFailed ? 'failed' : isNothing(value) ? 'empty' : 'there'
     },

@@ -74,8 +74,8 @@ export function formShared() {
     goBackAndRefreshPage: (event: string, message: string) => finish(event, message, close),
     goToAndRefreshPage: (event: string, message: string, path: string) =>
       finish(event, message, () => isShown() && openPage(path)),
-    goRedirectAndRefreshPage: (event: string, message: string, path: string) =>
-      finish(event, message, () => isShown() && replacePage(path)),
+    goRedirectAndRefreshPage: (event: string, message: string, path: string, ending?: Ending) =>
+      finish(event, message, () => isShown() && replacePage(path), ending),
     hidePhone: (phone?: string | null) => `*******${(phone ?? '').slice(7)}`,
     noRepeat,
   }
