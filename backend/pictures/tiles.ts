@@ -234,7 +234,20 @@ ${draw(ways, '#d9d6cc', 15, 2.2)}${draw(ways, '#fff', 9, 1.4)}${tile.houses(['#d
 <g font-family="PingFang SC,Microsoft YaHei,Noto Sans CJK SC,sans-serif" font-size="13" font-weight="600" fill="#4d5a52" stroke="#fff" stroke-width="3" paint-order="stroke" text-anchor="middle">${tile.names()}</g>`
 }
 
-const styles: Record<string, (tile: Tile) => string> = { satellite, street }
+/** Hills, lakes and towns as on a map for visitors. */
+function landmark(tile: Tile) {
+  const colours: Record<Land, string> = { wood: '#bcd9a6', town: '#f6d9a0', lake: '#8ec9dc' }
+  const patches = tile.patches().map((patch) => {
+    const [x, y] = tile.put(patch.centre).split(' ')
+    const hill = `<path transform="translate(${x} ${y})" fill="#6fa86b" d="M-16 8L-5-11 2 0 7-8 17 8z"/>`
+    return `<path d="${tile.outline(patch)}" fill="${colours[patch.land]}"/>${patch.land === 'wood' ? hill : ''}`
+  })
+  const roads = tile.zoom < 12 ? [] : highways.map((road) => tile.stroke(tile.course(road), '#e8a95f', road.wide, 2))
+  return `<rect width="256" height="256" fill="#f4efd8"/>${patches.join('')}${tile.stroke(tile.course(river), '#8ec9dc', river.wide * 2, 4)}${roads.join('')}
+<g font-family="PingFang SC,Microsoft YaHei,Noto Sans CJK SC,sans-serif" font-size="13" font-weight="700" fill="#7a4a1c" stroke="#fffaf0" stroke-width="3" paint-order="stroke" text-anchor="middle">${tile.names()}</g>`
+}
+
+const styles: Record<string, (tile: Tile) => string> = { satellite, street, landmark }
 
 export function drawTile(style: string, zoom: number, column: number, row: number) {
   const body = (styles[style] ?? street)(new Tile(zoom, column, row))

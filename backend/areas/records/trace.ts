@@ -72,7 +72,7 @@ export const materials = [
   material(4413, 4, '印楝素乳油', '沧浦农资有限公司'),
 ]
 
-const steps = {
+export const steps = {
   fresh: ['分拣', '清洗', '沥干', '称重', '真空包装'],
   pickled: ['清洗', '盐渍', '切丝', '拌料', '灌装', '杀菌'],
 }
@@ -84,18 +84,18 @@ const goodsItem = (
   price: string,
   kind: string,
   more: Partial<Goods> = {},
-): Goods & { detail: string } => ({
+): Goods => ({
   id: String(id),
   subjectId,
   title,
   suttle: '500g',
   originalPrice: (Number(price) * 1.25).toFixed(2),
   price,
-  productType: '1',
+  productType: '2',
   img: [1, 2, 3].map((n) => picture(kind, `${id}-${n}`)).join(),
   code: `69${id}0012${subjectId}`,
   brand: '澄溪禾芷',
-  scale: '1200亩',
+  scale: '每箱12盒',
   channel: '线上商城、社区门店',
   qualityStandard: 'NY/T 1055-2015 绿色食品',
   intro: `${title}，当日采收、当日分拣，冷链直达。`,
@@ -115,10 +115,10 @@ export const goods = [
   }),
   goodsItem(4603, '2001', '禾芷嫩叶', '9.90', 'vegetable', { isProcess: '0', processStep: '' }),
   goodsItem(4604, '2001', '高山番茄', '8.60', 'tomato', { status: 'soldout' }),
-  goodsItem(4611, '2004', '禾芷酱菜', '15.50', 'jar', { productType: '3', processStep: JSON.stringify(steps.pickled) }),
-  goodsItem(4612, '2004', '脱水禾芷', '22.00', 'jar', { productType: '4', processStep: JSON.stringify(steps.pickled) }),
-  goodsItem(4621, '2005', '竹坞草莓', '36.00', 'fruit'),
-  goodsItem(4622, '2005', '方家坞蜜橘', '16.80', 'orange'),
+  goodsItem(4611, '2004', '禾芷酱菜', '15.50', 'jar', { processStep: JSON.stringify(steps.pickled) }),
+  goodsItem(4612, '2004', '脱水禾芷', '22.00', 'jar', { processStep: JSON.stringify(steps.pickled) }),
+  goodsItem(4621, '2005', '竹坞草莓', '36.00', 'fruit', { brand: '竹坞方家' }),
+  goodsItem(4622, '2005', '方家坞蜜橘', '16.80', 'orange', { brand: '竹坞方家' }),
   goodsItem(4631, '2002', '青禾禾芷鲜菜礼盒', '49.00', 'basket'),
   goodsItem(4632, '2002', '高山番茄', '9.80', 'tomato'),
   goodsItem(4641, '2003', '冷链直达禾芷', '13.60', 'truck'),
@@ -126,6 +126,9 @@ export const goods = [
 
 /** Names a record's place on the chain. */
 export const chainHash = (id: string) => `0x${createHash('sha256').update(id).digest('hex')}`
+
+/** Days since the newest record of each kind: what is harvested now was sprayed long before. */
+const latest: Record<ProduceType, number> = { fertilizer: 16, drug: 11, weed: 13, water: 3, pick: 1 }
 
 /** The records of one kind, the newest first, spread over the enterprise's bases and greenhouses. */
 function produce(
@@ -141,7 +144,7 @@ function produce(
     id: String(firstId + count - index),
     subjectId,
     type,
-    handleDate: daysAgo(index * 6 + 1, `0${7 + (index % 3)}:${15 + index}:00`),
+    handleDate: daysAgo(index * 6 + latest[type], `0${7 + (index % 3)}:${15 + index}:00`),
     baseId: pick(ownBases, index).id,
     greenhouseId: pick(ownGreenhouses, index).id,
     hash: chainHash(`${type}${firstId + count - index}`),
@@ -198,9 +201,13 @@ export function placeOf(records: Kept<ProduceRecord>[], batchId = ''): Place {
   return { baseId: harvest?.baseId, greenhouseId: harvest?.greenhouseId }
 }
 
-export const processRecords: (Kept<ProcessRecord> & Place)[] = ['2001', '2004'].flatMap((subjectId, group) =>
-  rows(4, (index) => {
-    const item = goods.filter((item) => item.subjectId === subjectId && item.isProcess === '1')[index % 2]
+type KeptProcess = Kept<ProcessRecord> & Place
+
+function processed(subjectId: string, group: number): KeptProcess[] {
+  const processable = goods.filter((item) => item.subjectId === subjectId && item.isProcess === '1')
+  const stepsOf = (item: Goods) => JSON.parse(item.processStep ?? '[]') as string[]
+  const lately = rows(4, (index) => {
+    const item = processable[index % 2]
     const batchId = index === 3 ? '' : pick(batches(subjectId), index).id
     return {
       ...placeOf(produceRecords, batchId),
@@ -217,19 +224,33 @@ export const processRecords: (Kept<ProcessRecord> & Place)[] = ['2001', '2004'].
       weight: String(300 + index * 60),
       cost: String(180 + index * 25),
       image: picture('building', `process-${group}${index}`),
-      currentStep: pick(JSON.parse(item.processStep ?? '[]') as string[], index),
+      currentStep: pick(stepsOf(item), index),
       pack: '每盒500克，真空封装',
       video: index % 2 ? '' : sampleVideo,
     }
-  }),
-)
+  })
+  /** The newest harvest went through all steps. */
+  const others = stepsOf(processable[0]).slice(1)
+  const onwards = others.map((currentStep, index) => ({
+    ...lately[0],
+    id: String(6821 + group * 10 + index),
+    processDate: daysAgo(1, `15:${10 + index * 8}:00`),
+    image: picture('building', `step-${group}${index}`),
+    currentStep,
+    video: '',
+  }))
+  return [...lately, ...onwards]
+}
+
+export const processRecords = ['2001', '2004'].flatMap(processed)
 
 roughen(processRecords[2], { materialSource: 1, weight: 420, pack: null, video: null })
 
 const buyers = ['城北生鲜市场', '青禾优选仓配中心', '临岚市第一中学食堂', '望江社区门店']
 
-export const flowRecords: (Kept<FlowRecord> & Place)[] = rows(12, (index) => {
-  const drawn = rows((index % 2) + 1, (n) => pick(batches('2001'), index + n).id)
+export const flowRecords: (Kept<FlowRecord> & Place)[] = rows(11, (index) => {
+  const harvests = batches('2001')
+  const drawn = harvests.slice(index, index + 1 + (index % 2)).map(({ id }) => id)
   return {
     ...placeOf(produceRecords, drawn[0]),
     id: String(6901 + index),

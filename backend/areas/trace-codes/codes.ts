@@ -1,4 +1,5 @@
 import type { CodeIssuance } from '@/uni_modules/app-suyuan/api'
+import type { Call } from '../../call'
 import { pick, rows } from '../../data/sample'
 import { daysAgo } from '../../time'
 import { batches, type Kept } from '../records/trace'
@@ -7,41 +8,61 @@ import { batches, type Kept } from '../records/trace'
 export interface TraceCode {
   id: string
   sign: string
-  /** The pre-printed series it belongs to, and its place in it. */
+  /** The pre-printed series it belongs to, if any, and its place in it. */
   number: string
   sort: number
   subjectId?: string
   goodsId?: string
+  /** The harvest that the goods come from. */
   batchId?: string
   baseId?: string
-  /** 1 recalled, 2 under observation */
+  /** Marks this one code, as a recall marks all codes of a harvest: 1 recalled, 2 under observation. */
   color?: number
   recallTime?: string
 }
 
-const filled = { subjectId: '2001', goodsId: '4601', batchId: '6511', baseId: '4101' }
+const fresh = { subjectId: '2001', goodsId: '4601', batchId: '6511', baseId: '4101' }
+const pickled = { subjectId: '2004', goodsId: '4611', batchId: '6603', baseId: '4111' }
+const berries = { subjectId: '2005', goodsId: '4621', batchId: '6704', baseId: '4121' }
+
+const bound = (sort: number, goods: Partial<TraceCode>): TraceCode => ({
+  id: String(7200 + sort),
+  sign: `HZ${7200 + sort}`,
+  number: 'A2026',
+  sort,
+  ...goods,
+})
 
 export const traceCodes: TraceCode[] = [
-  { id: '7201', sign: 'HZ7201', number: 'A2026', sort: 1, ...filled },
-  { id: '7202', sign: 'HZ7202', number: 'A2026', sort: 2, ...filled, color: 1, recallTime: '2026-08-12 09:00:00' },
-  {
-    id: '7203',
-    sign: 'HZ7203',
-    number: 'A2026',
-    sort: 3,
-    ...filled,
-    subjectId: '2004',
-    goodsId: '4611',
-    batchId: '6603',
-  },
+  bound(1, fresh),
+  bound(2, { ...fresh, batchId: '6505' }),
+  bound(3, pickled),
+  bound(4, { ...fresh, goodsId: '4603', batchId: '6508' }),
+  bound(5, { ...fresh, color: 2, recallTime: daysAgo(2, '10:20:00') }),
+  bound(6, berries),
   ...rows(12, (index) => ({
     id: String(7301 + index),
     sign: `HZ${7301 + index}`,
     number: 'B2026',
     sort: index + 1,
-    ...(index === 8 && filled),
+    ...(index === 8 && fresh),
   })),
 ]
+
+export const isBlank = (code: TraceCode) => !code.subjectId
+
+/** The public address of one of the app's screens. */
+function screenAddress(path: string, query: Record<string, string>, { request: { headers = {} } }: Call) {
+  const site = `${headers['x-forwarded-proto'] ?? 'http'}://${headers.host ?? 'localhost'}`
+  return `${site}/#/uni_modules/app-suyuan/pages/tabPage/${path}?${new URLSearchParams(query)}`
+}
+
+/** Where a filled code shows its result. */
+export const resultAddress = ({ id }: TraceCode, call: Call) => screenAddress('index', { code: id }, call)
+
+/** The text of a printed code; those of a pre-printed series name it. */
+export const printedText = ({ sign, number }: TraceCode, call: Call) =>
+  screenAddress('scanJudge', number ? { sign, number } : { sign }, call)
 
 /** How many codes one application may ask for. */
 export const largestIssue = 5000

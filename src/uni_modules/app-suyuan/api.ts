@@ -191,6 +191,8 @@ export interface Goods {
   channel: string
   qualityStandard: string
   intro: string
+  /** Rich text. */
+  detail?: string
   buyUrl: string
   /** "putaway" is on sale. */
   status: string
@@ -198,6 +200,47 @@ export interface Goods {
   /** JSON text of the names of the process steps. */
   processStep?: string
 }
+
+/** All that consumers are told about a code; whatever is unknown may be missing. */
+export interface TraceResult {
+  /** Brand of the goods: "ZJHZ" or none is the regional one. */
+  type?: string
+  brand?: { logo: string; name: string; authTime: string; expirtTime: string }
+  /** 1 recalled, anything else but 0 under observation. */
+  color?: number | string
+  recallTime?: string
+  sourceCode?: { id: string; fillQrCodeUrl?: string }
+  goodsImage?: string
+  goodsName?: string
+  price?: string | number
+  originalPrice?: string | number
+  productType?: string
+  suttle?: string
+  spec?: string
+  qualityStandard?: string
+  /** When the enterprise signed the commitment certificate. */
+  issueTime?: string
+  subjectInfo?: Partial<TracedSubject>
+  seed?: { name?: string; type?: string; age?: string | number; buySource?: string }
+  executeList?: Enforcement[]
+  monitorReport?: { image?: string; reportNumber?: string; brand?: string; unit?: string; monitorTime?: string }[]
+  productRecordList?: Pick<ProduceRecord, 'type' | 'handleDate' | 'image' | 'expendList' | 'pickDetail'>[]
+  processList?: Pick<ProcessRecord, 'currentStep' | 'image' | 'video' | 'processDate'>[]
+  flowRecordList?: Pick<FlowRecord, 'makeCargo' | 'deliveryWay' | 'flowTime'>[]
+  goodsList?: Pick<Goods, 'id' | 'status' | 'img' | 'title' | 'price' | 'originalPrice' | 'buyUrl'>[]
+}
+
+interface Enforcement {
+  executeTime: string
+  executeType: string
+  /** Where the record stands in the chain. */
+  block: string
+  blockHash: string
+  image?: string
+}
+
+/** On what an enterprise can base its commitment to safe products; `promiseType` joins the chosen ones by ",". */
+export const promises = ['委托检测', '自我检测', '内部质量控制', '自我承诺']
 
 /** The enterprise behind trace codes; its lists of pictures are joined by ",". */
 export interface TracedSubject {
@@ -216,6 +259,13 @@ export interface TracedSubject {
   honor: string
   credit: string
   authentication: string
+}
+
+/** An enterprise as consumers find it in the list. */
+export interface ListedSubject extends TracedSubject {
+  headPortrait?: string
+  photo?: string
+  bulkType_dictText?: string
 }
 
 export interface Feedback {

@@ -17,10 +17,8 @@ const byName = ({ id, name }: NamedPlace) => ({ value: id, text: name })
 const byId = ({ id }: { id: string }) => ({ value: id, text: id })
 const byTitle = ({ id, title }: Goods) => ({ value: id, text: title })
 
-/** The choices of an enterprise's record screens; each call asks the back end at once. */
-export function recordFormMixin() {
-  const { subjectId = '' } = usePage().query
-
+/** The choices of an enterprise's record screens, which are told the enterprise; each call asks the back end at once. */
+export function recordFormMixin(subjectId = usePage().query.subjectId ?? '') {
   const getBaseAreaDics = () => choices(suyuanApi.baseAreaDics, { subjectId }, byName)
   const getFarmlandDics = () => choices(suyuanApi.greenHouseDics, { subjectId }, byName)
 
@@ -30,6 +28,9 @@ export function recordFormMixin() {
     /** Goods that go through processing. */
     productDics: () => choices(suyuanApi.productDics, { subjectId, ...all, isProcess: '1' }, byTitle),
     flowProductDics: () => choices(suyuanApi.productDics, { pageNo: 1, pageSize: 10000, subjectId }, byTitle),
+    /** Goods on sale. */
+    shelfDics: () => choices(suyuanApi.productDics, { subjectId, status: 'putaway', ...all }, byTitle),
+    getBaseAreaDics,
     /** The harvests of the enterprise. */
     getBatchList: () => choices(suyuanApi.getBatchList, { subjectId }, byId),
     lineDics: () => choices(suyuanApi.lineDics, { ...all, subjectId }, byName),

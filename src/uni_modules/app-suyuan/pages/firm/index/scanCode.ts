@@ -3,18 +3,9 @@ import { openPage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { scanQrCode } from '@/utils/scan'
-import { getUrlParams } from '@/utils/UrlUtil'
 import { openWebPage } from '@/utils/webPage'
 import { type ScannedCode, suyuanApi } from '../../../api'
-
-/** The mark of a printed trace code; what anybody else wrote may not even decode. */
-function signOf(text: string) {
-  try {
-    return getUrlParams(text).sign
-  } catch {
-    return undefined
-  }
-}
+import { readPrintedCode } from '../../../printedCode'
 
 async function openTraceCode(sign: string) {
   const { result } = await $http.get<ScannedCode>(suyuanApi.scanQRCodeResult, { sign })
@@ -31,7 +22,7 @@ function openOwnPage(address: string) {
 /** Opens what a scanned code stands for; a text that means nothing here changes nothing. */
 export async function scanCode() {
   const text = await scanQrCode()
-  const sign = signOf(text)
+  const { sign } = readPrintedCode(text)
   if (sign) return openTraceCode(sign)
   if (text.startsWith(areaConfig.provincialCodes)) openWebPage(text)
   else if (areaConfig.ownPages.some((start) => text.startsWith(start))) openOwnPage(text)

@@ -1,0 +1,85 @@
+import type { TraceResult } from '@/uni_modules/app-suyuan/api'
+import { type Call, Refusal } from '../../call'
+import { enterprises } from '../../data/producers'
+import { inDictionary } from '../../dictionaries'
+import { find } from '../../operations'
+import { picture } from '../../pictures/address'
+import { chainHash, flowRecords, goods, processRecords, produceRecords, testReports } from '../records/trace'
+import { isBlank, resultAddress, type TraceCode, traceCodes } from './codes'
+import { enforcements, recalls } from './events'
+
+const regionalBrand = {
+  logo: picture('emblem', 'brand', '禾芷'),
+  name: '紫茎禾芷区域公用品牌',
+  authTime: '2026-01-01',
+  expirtTime: '2028-12-31',
+}
+
+/** A recall of the harvest marks all its codes: red while it runs, amber afterwards. */
+function markOf({ batchId, color, recallTime }: TraceCode, call: Call) {
+  const ofBatch = call.rows(recalls).filter((recall) => recall.batchId === batchId)
+  const recall = ofBatch.find(({ status }) => status === 1) ?? ofBatch[0]
+  return recall ? { color: recall.status === 1 ? 1 : 2, recallTime: recall.recallTime } : { color, recallTime }
+}
+
+/** The harvest, and what was done in its greenhouse until then. */
+function fieldWork(batchId: string | undefined, call: Call) {
+  const records = call.rows(produceRecords)
+  const harvest = records.find(({ id }) => id === batchId)
+  if (!harvest) return []
+  const before = records.filter(
+    (record) =>
+      record.type !== 'pick' &&
+      record.greenhouseId === harvest.greenhouseId &&
+      record.handleDate.slice(0, 10) <= harvest.handleDate.slice(0, 10),
+  )
+  return [...before, harvest].sort((a, b) => a.handleDate.localeCompare(b.handleDate))
+}
+
+/** Everything that a consumer is told about the goods behind a code. */
+export function traceResult({ code: id }: { code: string }, call: Call) {
+  const code = call.rows(traceCodes).find((code) => code.id === id)
+  if (!code) throw new Refusal('未查询到该溯源码')
+  if (isBlank(code)) throw new Refusal('该溯源码尚未赋码')
+  const { subjectId, goodsId, batchId } = code
+  const ofSubject = (row: { subjectId: string }) => row.subjectId === subjectId
+  const item = call.rows(goods).find((item) => item.id === goodsId)
+  const productRecordList = fieldWork(batchId, call)
+  return {
+    type: item && item.brand !== '澄溪禾芷' ? 'OTHER' : 'ZJHZ',
+    brand: regionalBrand,
+    ...markOf(code, call),
+    sourceCode: { id, fillQrCodeUrl: resultAddress(code, call) },
+    goodsImage: item?.img.split(',')[0],
+    goodsName: item?.title,
+    price: item?.price,
+    originalPrice: item?.originalPrice,
+    productType: item && inDictionary('source_plant_model')(item.productType, call),
+    suttle: item?.suttle,
+    spec: item?.scale,
+    qualityStandard: item?.qualityStandard,
+    issueTime: productRecordList.at(-1)?.handleDate.slice(0, 10),
+    subjectInfo: find(call.rows(enterprises), subjectId),
+    seed: { name: '紫茎一号', type: '自育种苗', age: 2, buySource: '云岭育苗基地' },
+    executeList: call
+      .rows(enforcements)
+      .filter(ofSubject)
+      .map((record) => ({
+        ...record,
+        executeType: inDictionary('source_execute_type')(record.executeType, call) ?? '',
+        block: `18652${record.id.slice(-4)}`,
+        blockHash: chainHash(record.id),
+      })),
+    monitorReport: call
+      .rows(testReports)
+      .filter((report) => report.goodsId === goodsId && report.status === '1')
+      .map((report) => ({ ...report, brand: item?.title, unit: '澄溪市农产品质量检测中心' })),
+    productRecordList,
+    processList: call
+      .rows(processRecords)
+      .filter((record) => batchId && record.batchId === batchId)
+      .sort((a, b) => a.processDate.localeCompare(b.processDate)),
+    flowRecordList: call.rows(flowRecords).filter((record) => batchId && record.batchId.split(',').includes(batchId)),
+    goodsList: call.rows(goods).filter(ofSubject),
+  } satisfies TraceResult
+}
