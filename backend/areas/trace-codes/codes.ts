@@ -37,7 +37,7 @@ export const traceCodes: TraceCode[] = [
   bound(1, fresh),
   bound(2, { ...fresh, batchId: '6505' }),
   bound(3, pickled),
-  bound(4, { ...fresh, goodsId: '4603', batchId: '6508' }),
+  bound(4, { ...fresh, goodsId: '4603', batchId: '6507' }),
   bound(5, { ...fresh, color: 2, recallTime: daysAgo(2, '10:20:00') }),
   bound(6, berries),
   ...rows(12, (index) => ({

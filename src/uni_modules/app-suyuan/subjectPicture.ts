@@ -1,5 +1,6 @@
+import { textsOf } from '@/utils/object'
 import type { ListedSubject } from './api'
 
 /** The first picture that an enterprise has of itself. */
 export const subjectPicture = ({ headPortrait, enterprisePhoto, photo }: Partial<ListedSubject>) =>
-  (headPortrait || enterprisePhoto || photo || '').split(',')[0]!
+  textsOf(headPortrait || enterprisePhoto || photo)[0] ?? ''

@@ -1,9 +1,9 @@
 import type { TracedSubject, TraceResult } from '../../../api'
+import { textsOf } from '@/utils/object'
+import { recordsIn } from '@/utils/recordsIn'
 import { encodeImgUrl } from '@/utils/UrlUtil'
 
 type List<Name extends keyof TraceResult> = NonNullable<TraceResult[Name]>
-
-const split = (addresses?: string | null) => (addresses ? addresses.split(',') : [])
 
 /** The media server has moved to another port, which stored addresses don't know. */
 export const replaceImg = (address?: string | null) => (address ?? '').replace('8080', '8087')
@@ -11,14 +11,14 @@ export const replaceImg = (address?: string | null) => (address ?? '').replace('
 export const replaceDate = (date?: string | null) => date?.replaceAll('-', '.') || '--'
 
 export const getSubjectPhoto = ({ enterprisePhoto }: Partial<TracedSubject>) =>
-  replaceImg(encodeImgUrl(enterprisePhoto ?? '').split(',')[0])
+  replaceImg(encodeImgUrl(textsOf(enterprisePhoto)[0] ?? ''))
 
 export const getSubjectRongyuImg = ({ honor, credit, authentication }: Partial<TracedSubject>) =>
-  [honor, credit, authentication].flatMap(split).map(replaceImg)
+  [honor, credit, authentication].flatMap(textsOf).map(replaceImg)
 
 /** The pictures of the newest reports. */
 export const detectionImgs = (reports: List<'monitorReport'>) =>
-  reports.slice(0, 3).flatMap(({ image }) => split(image))
+  reports.slice(0, 3).flatMap(({ image }) => textsOf(image))
 
 export const getCaiShouVideo = (records: List<'productRecordList'>) =>
   records.find(({ type, pickDetail }) => type === 'pick' && pickDetail?.videoUrl)?.pickDetail?.videoUrl
@@ -49,6 +49,6 @@ export const productRecordObjList = (records: List<'productRecordList'>) =>
         handleDate,
         image: type === 'pick' ? '' : image,
         video: type === 'pick' ? pickDetail?.videoUrl : '',
-        steps: (expendList ?? []).map(({ materialName }) => (names && materialName) || des),
+        steps: recordsIn(expendList).map(({ materialName }) => (names && materialName) || des),
       })),
   }))
