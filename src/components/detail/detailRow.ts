@@ -32,6 +32,7 @@ const showsValue = (component: Component) => 'showsValue' in component && compon
 export function readRows(rows: readonly AnyRow[], record: object): DetailRow[] {
   return rows.map((row) => {
     const { title } = row
+    if ('children' in row) return { title, children: readRows(row.children, record) }
     if (!('prop' in row)) return { title, ...('value' in row && { value: row.value }) }
     const value: unknown = Reflect.get(record, row.prop)
     const { control } = row

@@ -20,6 +20,8 @@ export function choices<Row extends object = DictItem>(
   url: string,
   query: Record<string, unknown>,
   toItem: (row: Row) => DictItem,
+  /** Asks nothing until it is told to load. */
+  later = false,
 ) {
   const range = shallowReactive({
     list: [] as (Row & DictItem)[],
@@ -29,7 +31,7 @@ export function choices<Row extends object = DictItem>(
       range.list = recordsIn(result).map((row) => ({ ...row, ...toItem(row) }))
     },
   })
-  range.load().catch(() => undefined)
+  if (!later) range.load().catch(() => undefined)
   return range
 }
 

@@ -24,6 +24,8 @@ export interface TextLine {
   inputmode?: 'decimal' | 'numeric' | 'tel' | 'text'
   maxlength?: number
   readonly?: boolean
+  /** Stands behind the value. */
+  unit?: string
 }
 
 interface Settled {
@@ -57,9 +59,14 @@ type Groups<Form> = {
 /** A text that stands fixed, rows to read, or what the form's owner draws in its slot of this name. */
 type Shown = { value: string | number | undefined } | { details: DetailRow[] } | { slot: string }
 
+/** The head of further rows for the same form. */
+interface Head<Field> {
+  children: Field[]
+}
+
 /** One row of a form: its title, the member of the form that takes the value, and the control that gives it. */
-export type FormRow<Form> = Row & (Given<Form> | Shown | Groups<Form>)
+export type FormRow<Form> = Row & (Given<Form> | Shown | Groups<Form> | Head<FormRow<Form>>)
 
 /** The same where it doesn't matter what form it belongs to. */
 export type GivenRow = Row & Settled & TextLine & { prop: string; control?: Control }
-export type AnyRow = GivenRow | (Row & (Shown | Group<object, AnyRow>))
+export type AnyRow = GivenRow | (Row & (Shown | Group<object, AnyRow> | Head<AnyRow>))

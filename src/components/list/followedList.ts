@@ -56,6 +56,8 @@ export function followedList<T>(
     [() => props.url, () => JSON.stringify(props.queryParam)],
     ([url], [oldUrl]) => {
       const hasMoved = oldUrl !== undefined && url !== oldUrl
+      // Another path has records of another kind.
+      if (hasMoved) rows.value = []
       if (props.initDone || hasMoved) void loadData(1)
     },
     { immediate: true },
