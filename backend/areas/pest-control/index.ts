@@ -1,11 +1,19 @@
 import type { Area } from '../../call'
 import { add, page } from '../../operations'
+import { alienPests } from './alienPests'
+import { epidemicReports } from './epidemicReports'
+import { lamps } from './lamps'
+import { notices } from './notices'
 import { pests } from './pests'
 import { redFireAntReports } from './redFireAnts'
 import { work } from './work'
 
 export default {
   ...work,
+  ...alienPests,
+  ...epidemicReports,
+  ...notices,
+  ...lamps,
 
   'GET bch/cxBchDisasterType-api/list': page(pests),
 

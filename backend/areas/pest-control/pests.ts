@@ -1,3 +1,5 @@
+import { picture } from '../../pictures/address'
+
 export const pests = [
   '二化螟',
   '小菜蛾',
@@ -13,4 +15,14 @@ export const pests = [
   '纹枯病',
   '稻瘟病',
   '赤霉病',
-].map((name, index) => ({ id: String(4501 + index), name }))
+  '福寿螺',
+  '加拿大一枝黄花',
+  '草地贪夜蛾',
+  '美国白蛾',
+  '水葫芦',
+].map((name, index) => ({
+  id: String(4501 + index),
+  name,
+  // Of some there are no reference pictures.
+  image: index % 6 === 5 ? '' : ['成虫', '危害状'].map((what) => picture('pest', `${name}-${what}`, what)).join(),
+}))

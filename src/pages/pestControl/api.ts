@@ -98,3 +98,158 @@ export interface RedFireAntReport {
   phone: string
   informant: string
 }
+
+/** A sighting of a pest that is new to the area. */
+export interface AlienPestReport {
+  id: string
+  informer: string
+  phone: string
+  town: string
+  address: string
+  /** Longitude and latitude, joined by ",". */
+  crood: string
+  /** The pest's name. */
+  type: string
+  findArea: string
+  photo: string
+  detail: string
+  distributeStatus: string
+  /** Habitats, joined by ",". */
+  envir: string
+  /** 1 not yet handled, 2 handled */
+  status: number
+}
+
+/** What a plant-protection worker did about it; kept with the report. */
+export interface AlienPestHandling {
+  handler: string
+  handlerPhone: string
+  startHandleTime: string
+  startHandleImage: string
+  endHandleTime: string
+  endHandleImage: string
+  /** In whole hours. */
+  userTime: number | string
+  way: string
+}
+
+/** Seedlings brought into the area, and what their inspection found. */
+export interface SeedlingReport {
+  id: string
+  baseName: string
+  baseArea: string
+  /** Longitude and latitude, joined by ",". */
+  coord: string
+  address: string
+  foldTime: string
+  place: string
+  placeDetail: string
+  saplingName: string
+  purpose: string
+  detectionResult: string
+  phone: string
+  informer: string
+}
+
+/** A survey for one of the major plant epidemics. */
+export interface EpidemicReport {
+  id: string
+  /** Its place in the list of monitored objects. */
+  monitorObject: number
+  researchTime: string
+  address: string
+  coord: string
+  latitude: number | ''
+  longitude: number | ''
+  weather: string
+  researchArea: string
+  attackArea: string
+  attackCount: string
+  scenePhoto: string
+  /** 是 or 否, as in `isDetection`. */
+  isHandle: string
+  handleDetail: string
+  handlePhoto: string
+  isDetection: string
+  phone: string
+  informer: string
+}
+
+/** Control work against a regulated plant epidemic. */
+export interface ControlReport {
+  id: string
+  createTime: string
+  town: string
+  village: string
+  address: string
+  latitude: number | ''
+  longitude: number | ''
+  /** Longitude and latitude, joined by ",". */
+  crood?: string
+  /** Habitats, joined by ",". */
+  envirType: string
+  happenArea: string
+  phone: string
+  informer: string
+}
+
+export interface GoldenrodReport extends ControlReport {
+  startImage: string
+  startTime: string
+  endImage: string
+  endTime: string
+  /** In whole hours: computed, or typed. */
+  userTime: number | string
+  happenStatus: string
+  removeImage: string
+  peopleCount: string
+}
+
+export interface CitrusGreeningReport extends ControlReport {
+  startPreventImage: string
+  startPreventTime: string
+  endPreventImage: string
+  removeCount: string
+  removeTime: string
+}
+
+/** Announces a pest or disease at a place. */
+export interface WorkNotice {
+  id: string
+  disasterType: string
+  level: string | number
+  createBy: string
+  createTime: string
+  address: string
+}
+
+export interface DisasterWarning {
+  id: string
+  reportMan: string
+  reportMan_dictText?: string
+  orgName: string
+  disasterType: string
+  disasterLevel: string
+  town: string
+  village: string
+  /** The bounds of the predicted area, in 亩. */
+  minArea: number
+  maxArea: number
+  /** In days. */
+  continueTime: number
+  step: string
+  reportTime: string
+  createTime: string
+}
+
+/**
+ * What insect lamps caught. Smart lamps have a count for each pest; the others have a record for each pest, with a
+ * count for each station.
+ */
+export interface LampRecord {
+  id: string
+  createTime: string
+  remark: string
+  diseaseType?: string
+  [count: string]: string | number | undefined
+}

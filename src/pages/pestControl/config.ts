@@ -13,3 +13,22 @@ export const testingSite = {
   所在地区: setting('TESTING_REGION', '云岚省澄溪市城北街道'),
   详细地址: setting('TESTING_ADDRESS', '农技路18号植保检疫站'),
 }
+
+/** Places of insect lamps, given as "name:code,name:code"; the code names their counts in a record. */
+const stations = (name: string, fallback: string) =>
+  setting(name, fallback)
+    .split(',')
+    .map((station) => {
+      const [title = '', code = ''] = station.split(':')
+      return { title, code }
+    })
+
+export const induceStations = stations(
+  'INDUCE_STATIONS',
+  '鹤源:heyuan,禾塘:hetang,白鹭:bailu,竹坞:zhuwu,石桥:shiqiao,柳渡:liudu,梅溪:meixi,云岭:yunling',
+)
+
+export const highStations = stations(
+  'HIGH_STATIONS',
+  '白鹭1:bailuDqc,白鹭2:bailuXtp,梅溪:meixiHtz,云岭:yunlingBsk,松坪:songpingNxy',
+)

@@ -4,13 +4,13 @@ import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import type { DetailDescription, FormDescription, FormRow, ListDescription } from '@/components/describe'
-import { joined, numbered, readRows, use } from '@/components/describe'
+import { numbered, readRows, use } from '@/components/describe'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
-import { pictures } from '@/components/form/uploads'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { bch, type RedFireAntReport } from './api'
+import { digits, line, phoneLine, photos, photoStrip, pointOf } from './reportRows'
 import { browsed, byNameOrPhone, contains, filed, testingSiteRows, towns } from './reports'
 
 type Report = Omit<RedFireAntReport, 'id'>
@@ -30,25 +30,25 @@ const newReport = (): Report => ({
   isDetection: 0,
 })
 
-const rows = (report: Partial<Report>): FormRow<Report>[] => [
-  { title: '地点（乡镇街道+村/基地名称）', prop: 'town' },
-  { title: '监测现场照片', prop: 'scecePhoto', control: joined(pictures(5)) },
-  { title: '监测面积（亩）', prop: 'monitorArea', inputmode: 'numeric' },
+const rows = (report: Partial<Report>, photo = photos()): FormRow<Report>[] => [
+  { title: '地点（乡镇街道+村/基地名称）', prop: 'town', ...line },
+  { title: '监测现场照片', prop: 'scecePhoto', control: photo },
+  { title: '监测面积（亩）', prop: 'monitorArea', ...digits },
   { title: '调查时间', prop: 'researchTime', control: use(TimeField) },
   {
     title: '地址位置',
     prop: 'pointAddress',
     control: use(PlaceField),
-    onChange: ({ longitude, latitude }: Place) => (report.crood = `${longitude},${latitude}`),
+    onChange: (place: Place) => (report.crood = pointOf(place)),
   },
-  { title: '调查面积（亩）', prop: 'researchArea', inputmode: 'numeric' },
-  { title: '投放诱集瓶（个）', prop: 'putCount', inputmode: 'numeric' },
-  { title: '回收诱集瓶（个）', prop: 'recycleCount', inputmode: 'numeric' },
-  { title: '疑似蚁瓶（个）', prop: 'suspectedCount', inputmode: 'numeric' },
-  { title: '发现蚁巢（个）', prop: 'nestCount', inputmode: 'numeric' },
+  { title: '调查面积（亩）', prop: 'researchArea', ...digits },
+  { title: '投放诱集瓶（个）', prop: 'putCount', ...digits },
+  { title: '回收诱集瓶（个）', prop: 'recycleCount', ...digits },
+  { title: '疑似蚁瓶（个）', prop: 'suspectedCount', ...digits },
+  { title: '发现蚁巢（个）', prop: 'nestCount', ...digits },
   { title: '是否送检', prop: 'isDetection', control: use(ChoiceBoxes, { range: numbered('是', '否') }) },
-  { title: '填报人联系方式', prop: 'phone', inputmode: 'tel' },
-  { title: '填报人签名', prop: 'informant' },
+  { title: '填报人联系方式', prop: 'phone', ...phoneLine },
+  { title: '填报人签名', prop: 'informant', ...line },
 ]
 
 export const redFireAnt = {
@@ -87,6 +87,9 @@ export const redFireAnt = {
 
   detail: (): DetailDescription<RedFireAntReport> => ({
     url: bch.refFireAntList,
-    formConfig: (report) => [...readRows(rows(report), report), { title: '送检地信息', children: testingSiteRows }],
+    formConfig: (report) => [
+      ...readRows(rows(report, photoStrip), { isDetection: 0, ...report }),
+      { title: '送检地信息', children: testingSiteRows },
+    ],
   }),
 }

@@ -1,8 +1,8 @@
 import { choices, type FormDescription, type ListDescription, textRows } from '@/components/describe'
-import { bch } from './api'
+import { bch, type PestType } from './api'
 import { cityCode, testingSite } from './config'
 
-// What the reports of field workers have in common.
+// What the reports about pests and epidemics have in common; `reportRows.ts` has the rows.
 
 /** How a report form ends. */
 export const filed: Pick<FormDescription, 'action' | 'finish' | 'stacked'> = {
@@ -14,7 +14,9 @@ export const filed: Pick<FormDescription, 'action' | 'finish' | 'stacked'> = {
 export const contains = (text: string) => text && `*${text}*`
 
 /** A text that begins with a digit is looked for in phone numbers, any other in names. */
-export const byNameOrPhone = (name: 'informer' | 'informant'): ListDescription<{ id: string }>['search'] => ({
+export const byNameOrPhone = (
+  name: 'informer' | 'informant' = 'informer',
+): ListDescription<{ id: string }>['search'] => ({
   placeholder: '搜索姓名/手机号',
   query(text) {
     const wanted = text.trim() && contains(text)
@@ -27,10 +29,10 @@ export const byNameOrPhone = (name: 'informer' | 'informant'): ListDescription<{
 export const browsed = { pullDown: true, emptyText: '暂无数据', endText: '没有更多了' }
 
 /** The towns of the city by their names. */
-export const towns = () =>
-  choices(`${bch.getDics}sys_area,name,id,pid=${cityCode}`, {}, ({ title = '' }: { title?: string }) => ({
-    text: title,
-    value: title,
-  }))
+export const towns = (later = false) =>
+  choices(`${bch.getDics}sys_area,name,id,pid=${cityCode}`, {}, ({ text }) => ({ text, value: text }), later)
+
+export const pestTypes = () =>
+  choices(bch.bchDisasterDics, { pageNo: 1, pageSize: 1000 }, ({ name }: PestType) => ({ text: name, value: name }))
 
 export const testingSiteRows = textRows(testingSite)

@@ -1,0 +1,68 @@
+import { type DetailDescription, type ListDescription, textRows } from '@/components/describe'
+import { bch, type DisasterWarning, type WorkNotice } from './api'
+import { dayFilter, daysToQuery } from './dayFilter'
+import type { NoteContent } from './note-card.vue'
+import { browsed } from './reports'
+
+const tabs = [
+  { name: '作业通知', url: bch.workbchDeisaterInfo, detailUrl: './noticeDetail1' },
+  { name: '灾情预警通知', url: bch.bchDisasterWarning, detailUrl: './noticeDetail2' },
+]
+
+export const notices = {
+  /** The same list for both kinds. */
+  lists: tabs.map(({ url, detailUrl }): ListDescription<WorkNotice | DisasterWarning> => ({
+    ...browsed,
+    url,
+    detailUrl,
+    tabs,
+    queryParam: { diseaseType: '', noticeTypeKey: 'WORK_WARNING' },
+    filters: [dayFilter],
+    toQuery: ({ days }) => daysToQuery(days),
+  })),
+
+  card: (record: WorkNotice | DisasterWarning): NoteContent =>
+    'level' in record
+      ? {
+          title: record.disasterType,
+          warning: `${record.level}级 红色预警`,
+          lines: [[record.createBy, record.createTime], [record.address]],
+        }
+      : {
+          title: record.reportMan,
+          time: record.createTime,
+          lines: [[`灾害类型: ${record.disasterType}`], [`所属乡镇: ${record.town}`], [`所属乡村: ${record.village}`]],
+        },
+
+  workDetail: (): DetailDescription<WorkNotice> => ({
+    url: bch.workbchDeisaterInfo,
+    formConfig: (notice) =>
+      textRows({
+        病虫害类型: notice.disasterType,
+        灾情等级: notice.level,
+        发布者: notice.createBy,
+        发布时间: notice.createTime,
+        地点: notice.address,
+      }),
+  }),
+
+  warningDetail: (): DetailDescription<DisasterWarning> => ({
+    url: bch.bchDisasterWarningDetail,
+    formConfig: (warning) =>
+      textRows({
+        上报人: warning.reportMan_dictText,
+        服务组织名称: warning.orgName,
+        灾害类型: warning.disasterType,
+        灾情等级: warning.disasterLevel,
+        所属乡镇: warning.town,
+        所属乡村: warning.village,
+        '灾情预测范围（亩）': areaOf(warning),
+        '灾情持续时间（天）': warning.continueTime,
+        防治措施: warning.step,
+        上报时间: warning.reportTime,
+      }),
+  }),
+}
+
+const areaOf = ({ minArea, maxArea }: Partial<DisasterWarning>) =>
+  minArea === undefined || maxArea === undefined ? '' : `${minArea}亩 - ${maxArea}亩`
