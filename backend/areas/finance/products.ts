@@ -46,7 +46,7 @@ const insuranceNames = [
   ['大棚设施保险', ''],
 ] as const
 
-export const insurances: InsuranceProduct[] = rows(12, (index) => {
+export const insurances: (InsuranceProduct & { createTime: string })[] = rows(12, (index) => {
   const [name, type] = pick(insuranceNames, index)
   const premium = pick([48, 30, 60, 90], index)
   const [organizationId, organizationName] = institutions[2]
@@ -60,6 +60,7 @@ export const insurances: InsuranceProduct[] = rows(12, (index) => {
     subsidy: (premium * 7) / 10,
     premiumOneself: (premium * 3) / 10,
     auditDate: daysAgo(40 + index).slice(0, 10),
+    createTime: daysAgo(index * 2),
     phone: phone(index + 70),
     describion: `${name}保障因自然灾害、病虫害造成的损失，出险后48小时内查勘。`,
     organizationId,

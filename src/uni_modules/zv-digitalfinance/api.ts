@@ -40,7 +40,7 @@ export const digitalFinanceApi = {
 /** Shown as it comes; its unit goes with the field. */
 export type Figure = number | string | null
 
-interface FinanceProduct {
+export interface FinanceProduct {
   id: string
   name: string
   /** The address of its picture. */
@@ -98,4 +98,86 @@ export interface GuaranteeProduct extends LendingProduct {
   /** The highest fee, in percent. */
   maxGuarantee: Figure
   collaborateBankList: PartnerBank[]
+}
+
+/** A picture above a list; `jumpModule` says what kind of thing `jumpTarget` is. */
+export interface FinanceBanner {
+  url: string
+  /** "0" leads nowhere. */
+  isJump?: string | number
+  jumpModule?: string | number
+  /** An id, or the address of a web page. */
+  jumpTarget: string
+}
+
+export interface FinanceInstitution {
+  id: string
+  name: string
+  logo: string
+  /** What kind of institution it is. */
+  typeName: string
+  address: string
+  latitude: number
+  longitude: number
+  contact: string
+  phone: string
+  level: string
+  /** HTML. */
+  introduce: string
+  /** Addresses joined by ",". */
+  photoAlbum: string
+  /** Only in the detail. */
+  loansList?: LoanProduct[]
+  insuranceList?: InsuranceProduct[]
+  guaranteeList?: GuaranteeProduct[]
+}
+
+/** What has become of an application; every value is shown as it comes. */
+interface ApplicationRecord {
+  id: string
+  organizationName: string
+  applyTime: string
+  money: Figure
+  /** The number of the contract. */
+  no: string
+  loanStartTime: string
+  loanEndTime: string
+  /** Addresses joined by ",". */
+  accessory: string
+}
+
+interface PaidRecord {
+  accountCredited: string
+  bank: string
+  /** What was lent, in 万. */
+  maxMoney: Figure
+  loanTime: Figure
+}
+
+/** Its state is a text. */
+export interface LoanRecord extends ApplicationRecord, PaidRecord {
+  orderId: string
+  productName: string
+  status: string
+  deadline: Figure
+}
+
+export interface InsuranceRecord extends ApplicationRecord {
+  orderId: string
+  productName: string
+  status: string
+  insuranceMoney: Figure
+}
+
+/** Its state is a code here; lists answer the code's text, and name product and order as the others do. */
+export interface GuaranteeRecord extends ApplicationRecord, PaidRecord {
+  orderNo: string
+  product: string
+  status: string
+  reason: string
+  applicationAmount: Figure
+  applicationTerm: Figure
+  /** The number of the guarantee. */
+  guaranteeId: string
+  insuranceMoney: Figure
 }

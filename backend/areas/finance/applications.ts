@@ -1,0 +1,223 @@
+import type { FinanceProduct, GuaranteeRecord, InsuranceRecord, LoanRecord } from '@/uni_modules/zv-digitalfinance/api'
+import { type Area, type Call, Refusal } from '../../call'
+import { owner, pick, rows } from '../../data/sample'
+import { find, page, type Row } from '../../operations'
+import { picture, sampleVideo } from '../../pictures/address'
+import { newId } from '../../store'
+import { dateIn, daysAgo, timeText } from '../../time'
+import { organizationNames } from './institutions'
+import { guarantees, insurances, loans } from './products'
+
+type Kept<T> = T & Row
+
+const accessories = (index: number) =>
+  [
+    picture('document', `contract-${index}`, '合同'),
+    picture('document', `receipt-${index}`, '收据'),
+    sampleVideo,
+  ].join()
+
+/** Sample applications of the three members who own something, in every state. */
+const begun = (index: number, prefix: string) => ({
+  id: `${prefix}${100 + index}`,
+  createBy: owner(index),
+  organizationName: pick(organizationNames, index),
+  applyTime: daysAgo(3 + index * 6, '10:24:08'),
+  no: '',
+  loanStartTime: '',
+  loanEndTime: '',
+  accessory: '',
+})
+
+const granted = (index: number) => ({
+  no: `HT2024${String(1000 + index * 37)}`,
+  loanStartTime: dateIn(-index * 6),
+  loanEndTime: dateIn(360 - index * 6),
+  accessory: accessories(index),
+})
+
+const paid = (index: number, maxMoney: number) => ({
+  accountCredited: `6230 **** **** ${4100 + index}`,
+  bank: pick(organizationNames, index % 2),
+  maxMoney,
+  loanTime: 12,
+})
+const unpaid = { accountCredited: '', bank: '', maxMoney: null, loanTime: null }
+
+const states = ['申请中', '已放款', '申请未通过', '即将到期', '已结清']
+const isGranted = (state: string) => !['申请中', '申请未通过'].includes(state)
+
+const loanRecords: Kept<LoanRecord>[] = rows(45, (index) => {
+  const status = pick(states, Math.floor(index / 3))
+  const money = pick([20, 8, 35, 50], index)
+  return {
+    ...begun(index, '25'),
+    orderId: `DK2024${String(20000 + index * 131)}`,
+    productName: pick(loans, index).name,
+    status,
+    money: index % 7 === 6 ? null : money,
+    deadline: 12,
+    ...(isGranted(status) ? { ...granted(index), ...paid(index, money) } : unpaid),
+  }
+})
+
+const insuranceRecords: Kept<InsuranceRecord>[] = rows(18, (index) => {
+  const status = pick(states, Math.floor(index / 3))
+  return {
+    ...begun(index, '26'),
+    organizationName: organizationNames[2],
+    orderId: `BX2024${String(30000 + index * 131)}`,
+    productName: pick(insurances, index).name,
+    status,
+    money: null,
+    insuranceMoney: null,
+    ...(isGranted(status) && { ...granted(index), money: 6, insuranceMoney: 1440 }),
+  }
+})
+
+/** What the codes of guarantees mean. */
+const guaranteeStates: Record<string, string> = {
+  '00': '待响应',
+  '01': '已受理',
+  '02': '拒绝受理',
+  '11': '已担保',
+  '12': '拒绝担保',
+  '20': '已结清',
+}
+
+const guaranteeRecords: Kept<GuaranteeRecord>[] = rows(24, (index) => {
+  const status = pick(Object.keys(guaranteeStates).sort(), Math.floor(index / 3))
+  const isAccepted = ['01', '11', '20'].includes(status)
+  return {
+    ...begun(index, '27'),
+    organizationName: organizationNames[3],
+    orderNo: `DB2024${String(40000 + index * 131)}`,
+    product: pick(guarantees, index).name,
+    status,
+    reason:
+      { '02': '申请金额超出经营规模，请补充土地流转合同后重新申请。', '12': '征信记录存在逾期，暂不能提供担保。' }[
+        status
+      ] ?? '',
+    money: 30,
+    applicationAmount: 300000,
+    applicationTerm: 12,
+    guaranteeId: isAccepted ? `BH2024${1000 + index}` : '',
+    insuranceMoney: isAccepted ? 1500 : null,
+    ...(isAccepted ? { ...granted(index), ...paid(index, 30) } : unpaid),
+  }
+})
+
+const ownDetail =
+  <T extends Row>(sample: readonly T[]) =>
+  ({ id }: { id: string }, { me, rows }: Call) => {
+    const row = find(rows(sample), id)
+    if (row.createBy !== me.id) throw new Refusal('未找到对应数据')
+    return row
+  }
+
+/** Keeps an application for one of the products; `record` says what it holds beside what all have. */
+function applying<T extends Row, P extends FinanceProduct, Sent extends { productId: string }>(
+  sample: readonly T[],
+  products: readonly P[],
+  record: (
+    sent: Sent,
+    product: P,
+    order: string,
+  ) => Omit<T, keyof ReturnType<typeof begun>> & { organizationName: string },
+) {
+  return (sent: Sent, { me, rows }: Call) => {
+    const product = find(rows(products), sent.productId)
+    const id = newId()
+    const start = {
+      id,
+      createBy: me.id,
+      applyTime: timeText(),
+      no: '',
+      loanStartTime: '',
+      loanEndTime: '',
+      accessory: '',
+    }
+    rows(sample).unshift({ ...start, ...record(sent, product, id.slice(-10)) } as unknown as T)
+  }
+}
+
+const organizationOf = (id: string) => organizationNames[Number(id) - 20001] ?? ''
+
+const whileRunning = { status: ({ status }: { status: string }, wanted: string) => isInTab(status, wanted) }
+const isInTab = (state: string, tab: string) => (tab === '1' ? state === '申请中' : isGranted(state))
+
+interface Applied {
+  productId: string
+  productName: string
+  idCard: string
+}
+
+function checkAmount(amount: number, limit: unknown) {
+  if (!(amount > 0)) throw new Refusal('申请金额须大于0')
+  if (amount > Number(limit)) throw new Refusal(`申请金额超出产品最高额度${Number(limit)}万元`)
+}
+
+export const applications: Area = {
+  'GET szjr/cxSzjrLoans-api/mine': page(loanRecords, { mine: true, filters: whileRunning }),
+  'GET szjr/cxSzjrLoans-api/mine/detail': ownDetail(loanRecords),
+  'POST szjr/cxSzjrLoans-api/apply': applying(
+    loanRecords,
+    loans,
+    (sent: Applied & { loanMoney: string; deadline: string }, { name, maxMoney, organizationId }, order) => {
+      checkAmount(Number(sent.loanMoney), maxMoney)
+      return {
+        ...unpaid,
+        orderId: `DK${order}`,
+        productName: name,
+        organizationName: organizationOf(organizationId),
+        money: sent.loanMoney,
+        deadline: sent.deadline,
+        status: '申请中',
+      }
+    },
+  ),
+
+  'GET szjr/cxSzjrInsurance-api/mine': page(insuranceRecords, { mine: true, filters: whileRunning }),
+  'GET szjr/cxSzjrInsurance-api/mine/detail': ownDetail(insuranceRecords),
+  'POST szjr/cxSzjrInsurance-api/apply': applying(insuranceRecords, insurances, (_: Applied, product, order) => ({
+    orderId: `BX${order}`,
+    productName: product.name,
+    organizationName: product.organizationName,
+    money: null,
+    insuranceMoney: null,
+    status: '申请中',
+  })),
+
+  'GET szjr/cxSzjrGuaranteeApplyNew-api/mine': page(guaranteeRecords, {
+    mine: true,
+    more: ({ status, orderNo, product }) => ({
+      status: guaranteeStates[status],
+      orderId: orderNo,
+      productName: product,
+    }),
+  }),
+  'GET szjr/cxSzjrGuaranteeApplyNew-api/mine/detail': ownDetail(guaranteeRecords),
+  'POST szjr/cxSzjrGuaranteeApplyNew-api/apply': applying(
+    guaranteeRecords,
+    guarantees,
+    (sent: { productId: string; applicationAmount: string; applicationTerm: string }, { name, maxMoney }, order) => {
+      const money = Number(sent.applicationAmount) / 10000
+      checkAmount(money, maxMoney)
+      return {
+        ...unpaid,
+        orderNo: `DB${order}`,
+        product: name,
+        organizationName: organizationNames[3],
+        money,
+        applicationAmount: sent.applicationAmount,
+        applicationTerm: sent.applicationTerm,
+        guaranteeId: '',
+        insuranceMoney: null,
+        reason: '',
+        status: '00',
+      }
+    },
+  ),
+  'POST szjr/cxSzjrGuaranteeApplyNew-api/applyBank/list': () =>
+    organizationNames.slice(0, 2).map((bankName, index) => ({ bankId: String(20001 + index), bankName })),
+}

@@ -1,0 +1,10 @@
+import { setting } from '@/api/config'
+
+/** Where the map opens for an institution without a place. */
+export const defaultPoint = {
+  latitude: Number(setting('FINANCE_LATITUDE', '30')),
+  longitude: Number(setting('FINANCE_LONGITUDE', '120')),
+}
+
+/** The companies by which insurance can be filtered, joined by ",". */
+export const insurers = setting('INSURERS', '江澜农业保险公司,云岚财产保险公司').split(',')

@@ -1,0 +1,55 @@
+import { computed } from 'vue'
+import type { MemberRole } from '@/api/modules/account'
+import { findRecord } from '@/components/detail/findRecord'
+import { answerTo } from '@/mixins/answer'
+import { formShared } from '@/mixins/formShared'
+import { openPage, usePage } from '@/platform/pages'
+import { $toast } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+import { recordsIn } from '@/utils/recordsIn'
+import { digitalFinanceApi, type FinanceProduct } from '../api'
+import { browseClock } from './browseClock'
+
+interface Options {
+  /** Answers the product by its id. */
+  url: string
+  /** How records of visits name this kind of product. */
+  type: 'MONEY' | 'INSURANCE' | 'GUARANTEE'
+  /** Takes the length of a visit. */
+  durationUrl?: string
+  /** Where the way to an application begins. */
+  start: string
+}
+
+const applicants = ['WLW_ENT', 'farmer']
+
+/** One product: each visit is recorded, and whoever grows something may apply. */
+export function productScreen<Product extends FinanceProduct & { organizationId?: string }>(options: Options) {
+  const { url, type, durationUrl, start } = options
+  const { id } = usePage().query
+
+  const product = answerTo(async () => {
+    const found = await findRecord<Product>(url, id)
+    if (found) {
+      const visit = { productId: id, type, ...(type !== 'GUARANTEE' && { organizationId: found.organizationId }) }
+      $http.post(digitalFinanceApi.addOrganBrowse, visit, null, { formData: true }).catch(() => undefined)
+    }
+    return found
+  })
+  void product.ask()
+
+  if (durationUrl) {
+    const isThere = computed(() => product.state === 'there')
+    browseClock(isThere, (duration) => $http.get(durationUrl, { id, duration }).catch(() => undefined))
+  }
+
+  const { saving, busy } = formShared()
+  const apply = saving(async () => {
+    const { result } = await $http.get<MemberRole[] | null>(digitalFinanceApi.getRoles)
+    const mayApply = recordsIn(result).some(({ roleCode }) => applicants.includes(roleCode))
+    if (mayApply) openPage(start, { query: { id: product.value?.id ?? id } })
+    else $toast.showToast('您当前无资格进入')
+  })
+
+  return { product, apply, busy }
+}
