@@ -373,8 +373,10 @@ export function goBack(delta = 1): Promise<void> {
 }
 
 async function closeTop(delta: number) {
-  if (stack.length > 1) return returnToPage(stack.at(-1 - delta) ?? stack[0]!)
-  await returnTo(Math.max(browserPlace() - 1, 0))
+  const beneath = stack.at(-1 - delta)
+  if (beneath) return returnToPage(beneath)
+  // What was open before a reload is only in the browser's history.
+  await returnTo(Math.max(browserPlace() - delta, 0))
   if (hasLeft()) return openEntry()
   const home = stack[0]?.fullPath !== landmarks.home && (await findScreen(landmarks.home))
   if (home) await showTab(home, landmarks.home)
