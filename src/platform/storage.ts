@@ -3,20 +3,26 @@ import { emitEvent, onEvent } from './events'
 /** What the browser doesn't keep, because it may not or is full, lasts as long as the app is open. */
 const memory = new Map<string, string>()
 
+type Place = 'localStorage' | 'sessionStorage'
+const places = ['localStorage', 'sessionStorage'] as const
+
 /** Asks the browser's own storage; nothing where it has none or refuses. */
-function inBrowser<T>(ask: (storage: Storage) => T): T | undefined {
+function inBrowser<T>(place: Place, ask: (storage: Storage) => T): T | undefined {
   try {
-    return ask(localStorage)
+    return ask(window[place])
   } catch {
     return undefined
   }
 }
 
-const textOf = (key: string) => memory.get(key) ?? inBrowser((storage) => storage.getItem(key))
+function textOf(key: string) {
+  const read = (place: Place) => inBrowser(place, (storage) => storage.getItem(key))
+  return memory.get(key) ?? read('localStorage') ?? read('sessionStorage')
+}
 
 function forget(key: string) {
   memory.delete(key)
-  inBrowser((storage) => storage.removeItem(key))
+  for (const place of places) inBrowser(place, (storage) => storage.removeItem(key))
 }
 
 /** Synchronous key-value storage; what was never stored reads as "". */
@@ -30,10 +36,15 @@ export function getStorage<T = string>(key: string): T | '' {
   }
 }
 
-export function setStorage(key: string, value: unknown) {
+export const setStorage = (key: string, value: unknown) => store('localStorage', key, value)
+
+/** Keeps a value only as long as the tab is open, reloads included, and shows it to no other tab. */
+export const setTabStorage = (key: string, value: unknown) => store('sessionStorage', key, value)
+
+function store(place: Place, key: string, value: unknown) {
   const text = JSON.stringify(value ?? '')
   if (text === textOf(key)) return
-  const isKept = inBrowser((storage) => {
+  const isKept = inBrowser(place, (storage) => {
     storage.setItem(key, text)
     return true
   })
