@@ -8,3 +8,6 @@ export const defaultPoint = {
 
 /** The companies by which insurance can be filtered, joined by ",". */
 export const insurers = setting('INSURERS', '江澜农业保险公司,云岚财产保险公司').split(',')
+
+/** Stands among the choices of a guarantee until its institutions and banks are known. */
+export const sampleInstitution = setting('SAMPLE_INSTITUTION', '澄溪农村商业银行')

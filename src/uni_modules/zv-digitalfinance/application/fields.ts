@@ -1,0 +1,80 @@
+import PickField from '@/components/choose/pick-field.vue'
+import RegionField from '@/components/choose/region-field.vue'
+import SwitchBox from '@/components/choose/switch-box.vue'
+import { type Choice, choicesOf, type DetailRow, joined, use } from '@/components/describe'
+import { isBlank } from '@/components/form/checks'
+import type { AnyRow, GivenRow } from '@/components/form/formRow'
+import { pictures } from '@/components/form/uploads'
+import { isIdentityCard, isMobilePhone } from '@/utils/zvregular'
+import type { Answers } from './answers'
+
+/** What fields are tested for, in this order, once all are filled. */
+const tests = {
+  identity: [isIdentityCard, '请填写正确的证件号码'],
+  phone: [isMobilePhone, '请填写正确的手机号码'],
+  number: [(text: string) => /^[+-]?(\d+\.?\d*|\.\d+)$/.test(text), '请填写正确的数字'],
+} as const
+
+/** One thing that a step asks for; all of them are required. */
+export interface Field extends GivenRow {
+  test?: keyof typeof tests
+  /** How the answer reads on the review, where not as it is. */
+  reads?: (value: string) => Partial<DetailRow>
+}
+
+export function faultIn(fields: Field[], { values }: Answers) {
+  if (fields.some(({ prop }) => isBlank(values[prop]))) return '请填写完整信息'
+  for (const [name, [passes, fault]] of Object.entries(tests)) {
+    if (fields.some(({ test, prop }) => test === name && !passes(String(values[prop])))) return fault
+  }
+}
+
+/** A value with a mask stands fixed. */
+export const fillRows = (fields: Field[], { masks }: Answers): AnyRow[] =>
+  fields.map((field) => (masks[field.prop] ? { title: field.title, value: masks[field.prop] } : field))
+
+export function reviewRows(fields: Field[], { values, masks }: Answers): DetailRow[] {
+  return fields.map(({ title, prop, reads }) => {
+    const value = values[prop]
+    if (typeof value === 'boolean') return { title, value: value ? '是' : '否' }
+    return { title, value: masks[prop] || value, ...reads?.(value ?? '') }
+  })
+}
+
+/* ---- fields ---- */
+
+export const pick = (title: string, prop: string, list: Choice[]): Field => ({
+  title,
+  prop,
+  control: use(PickField, { range: { list } }),
+  reads: (value) => ({ value: list.find((choice) => String(choice.value) === value)?.text ?? value }),
+})
+
+/** Choices that are kept by their names. */
+export const pickName = (title: string, prop: string, ...names: string[]) => pick(title, prop, choicesOf(...names).list)
+
+export const months = (title: string, prop: string) =>
+  pickName(title, prop, ...Array.from({ length: 24 }, (_, month) => String(month + 1)))
+
+export const region = (title: string, prop: string): Field => ({
+  title,
+  prop,
+  control: use(RegionField, { between: '', placeholder: '省/市/区地址选择' }),
+})
+
+export const yesOrNo = (title: string, prop: string): Field => ({ title, prop, control: use(SwitchBox, {}) })
+
+/** A yes that pictures have to prove; without it there are none. */
+export function proven({ values }: Answers, title: string, prop: string, limit: number): Field[] {
+  const file = `${prop}File`
+  const question = { ...yesOrNo(title, prop), onChange: () => (values[file] = '') }
+  const proof = {
+    title: limit > 1 ? '上传对应凭证照片\n最多上传三张' : '上传对应凭证照片',
+    prop: file,
+    style: { whiteSpace: 'pre-line' },
+    below: true,
+    control: joined(pictures(limit)),
+    reads: (value: string) => ({ value: undefined, pictures: value }),
+  } satisfies Field
+  return values[prop] ? [question, proof] : [question]
+}

@@ -1,0 +1,55 @@
+import { blankTexts } from '@/utils/object'
+import { digitalFinanceApi } from '../api'
+import { months, pickName, region } from './fields'
+import type { ApplicationKind } from './kind'
+import { fillApplicant } from './known'
+import { businessStep, guaranteeField, offerGuarantees, productNamed } from './shared'
+
+export const loan: ApplicationKind = {
+  name: 'loans',
+  product: digitalFinanceApi.getLoansDetail,
+  apply: digitalFinanceApi.applyLoans,
+  records: '/uni_modules/zv-digitalfinance/pages/digital/myLoans/myLoansList',
+  beside: productNamed,
+
+  steps: [
+    {
+      title: '基本资料',
+      begin: () => ({
+        ...blankTexts('name', 'idCard', 'address', 'addressDetail', 'phone', 'marriage'),
+        ...blankTexts('mateName', 'mateIdCard', 'matePhone'),
+        idType: '身份证',
+      }),
+      fields: (answers) => [
+        { title: '姓名', prop: 'name' },
+        pickName('证件类型', 'idType', '身份证'),
+        { title: '证件号码', prop: 'idCard', test: 'identity' },
+        region('经营地址', 'address'),
+        { title: '详细地址', prop: 'addressDetail' },
+        { title: '联系方式', prop: 'phone', inputmode: 'tel', test: 'phone' },
+        ...guaranteeField(answers),
+        pickName('婚姻情况', 'marriage', '未婚', '已婚'),
+        ...(answers.values.marriage === '已婚'
+          ? ([
+              { title: '配偶姓名', prop: 'mateName' },
+              { title: '配偶证件号码', prop: 'mateIdCard', test: 'identity' },
+              { title: '配偶联系方式', prop: 'matePhone', inputmode: 'tel', test: 'phone' },
+            ] as const)
+          : []),
+      ],
+      open(answers, product, isNew) {
+        if (isNew) void fillApplicant(answers, { name: 'name', number: 'idCard', phone: 'phone' })
+        return offerGuarantees(answers, digitalFinanceApi.getLoansDetail, product)
+      },
+    },
+    businessStep({ farmingPledge: '农业设施抵押', landPledge: '土地经营权抵押' }),
+    {
+      title: '申请信息',
+      begin: () => blankTexts('loanMoney', 'deadline'),
+      fields: () => [
+        { title: '贷款额度(万元)', prop: 'loanMoney', inputmode: 'decimal', test: 'number' },
+        months('申请期限(月)', 'deadline'),
+      ],
+    },
+  ],
+}
