@@ -1,12 +1,13 @@
 import '@/components/form/form-screen.vue'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { enterprises } from '../../backend/data/producers'
-import { feedback, hideToast } from '@/platform/feedback'
+import { feedback } from '@/platform/feedback'
 import { chooseImages, chooseVideo } from '@/platform/media'
 import { setStorage } from '@/platform/storage'
 import { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { formRows, upload } from '../support/formRows'
 
 vi.mock('@/platform/media', () => ({ chooseImages: vi.fn(), chooseVideo: vi.fn() }))
 
@@ -14,7 +15,6 @@ const backend = installBackend()
 const app = await startApp()
 
 const moment = '2026-05-08 09:30:00'
-const upload = Symbol('a file of the phone')
 const stored: string = expect.stringContaining('/files/')
 
 beforeEach(() => {
@@ -27,50 +27,7 @@ beforeEach(() => {
 const openForm = (path: string, title: string) =>
   app.open(`/uni_modules/app-suyuan/pages/firm/${path}?subjectId=2001`, title)
 
-/** The last row with this title. */
-function row(title: string) {
-  const rows = [...app.screen().querySelectorAll('.frame')]
-  return rows.findLast((frame) => frame.querySelector('.left')!.textContent.trim().startsWith(title))!
-}
-
-const control = (title: string, selector: string) => row(title).querySelector<HTMLInputElement>(selector)
-
-async function choose(title: string, text: string) {
-  control(title, '.pick-field')!.click()
-  await vi.waitFor(() => {
-    const options = [...row(title).querySelectorAll<HTMLElement>('.van-picker-column__item')]
-    options.find((option) => option.textContent.trim() === text)!.click()
-  })
-  control(title, '.van-picker__confirm')!.click()
-  await vi.waitFor(() => expect(control(title, '.pick-field')!.textContent).toContain(text))
-}
-
-function type(title: string, text: string) {
-  const field = control(title, 'input, textarea')!
-  field.value = text
-  field.dispatchEvent(new Event('input'))
-  field.dispatchEvent(new Event('blur'))
-}
-
-/** Gives a field its value in the way of its control. */
-async function fill(title: string, value: string | typeof upload) {
-  if (value === upload) {
-    control(title, '[aria-label=添加]')!.click()
-    await vi.waitFor(() => expect(control(title, '[aria-label=删除]')).not.toBeNull())
-  } else if (control(title, '.pick-field')) {
-    await choose(title, value)
-  } else {
-    type(title, value)
-  }
-}
-
-/** What the user reads after a tap on the button. */
-async function save(button = '记录') {
-  hideToast()
-  app.tap(button)
-  await vi.waitFor(() => expect(feedback.toast).toBeDefined())
-  return feedback.toast!.title
-}
+const { row, control, choose, type, fill, save } = formRows(app)
 
 const sent = () => backend.requests.findLast(({ method }) => method !== 'GET')
 
@@ -207,10 +164,10 @@ test.each([
   async ({ path, steps, url, body }) => {
     await openForm(path, steps[0][1])
     for (const [fault, title, value] of steps) {
-      expect(await save()).toBe(fault)
+      expect(await save('记录')).toBe(fault)
       await fill(title, value)
     }
-    expect(await save()).toBe('记录成功')
+    expect(await save('记录')).toBe('记录成功')
     expect(sent()).toMatchObject({ method: 'POST', path: url })
     expect(sent()!.data).toEqual(body)
   },
@@ -275,7 +232,7 @@ test('no more is processed than its batch gave; bought material has no batch', a
   await choose('加工工艺', '沥干')
   await fill('称重包装', '散装')
   await fill('加工成本', '10')
-  expect(await save()).toBe('记录成功')
+  expect(await save('记录')).toBe('记录成功')
   expect(sent()!.data).toMatchObject({ materialSource: '2', batchId: '', weight: '860' })
 })
 
@@ -288,10 +245,10 @@ test('each batch of a shipment is asked for its share; another choice of batches
     ['种植类型不能为空', '种植类型', '鲜菜'],
   ] as const
   for (const [fault, title, text] of steps) {
-    expect(await save()).toBe(fault)
+    expect(await save('记录')).toBe(fault)
     await fill(title, text)
   }
-  expect(await save()).toBe('流通批次不能为空')
+  expect(await save('记录')).toBe('流通批次不能为空')
   control('流通批次', '[aria-label=展开选项]')!.click()
   await app.shown('6511')
   app.tap('6511')
@@ -306,9 +263,9 @@ test('each batch of a shipment is asked for its share; another choice of batches
   await count('批次-6511', 0)
 
   await fill('销售数量(kg）', '30')
-  expect(await save()).toBe('批次详情不能为空')
+  expect(await save('记录')).toBe('批次详情不能为空')
   await fill('流通金额(元）', '600')
-  expect(await save()).toBe('记录成功')
+  expect(await save('记录')).toBe('记录成功')
   expect(sent()).toMatchObject({
     path: suyuanApi.flowAdd,
     data: {
@@ -338,7 +295,7 @@ describe('the public profile', () => {
     type('联系人联系方式', '10900000002')
     for (const [title, text, expected] of faults) {
       type(title, text)
-      expect(await save()).toBe(expected)
+      expect(await save('记录')).toBe(expected)
     }
     expect(Object.keys(sent()!.data as object)).toEqual([
       'briefIntroduction',
@@ -359,9 +316,9 @@ describe('the public profile', () => {
     type('企业简介', '新的介绍')
     type('展示页联系人', '沈鹤年')
     type('联系人联系方式', '13900000002')
-    expect(await save()).toBe('企业相册不能为空')
+    expect(await save('记录')).toBe('企业相册不能为空')
     await fill('企业相册', upload)
-    expect(await save()).toBe('记录成功')
+    expect(await save('记录')).toBe('记录成功')
     expect(stored()).toMatchObject({ briefIntroduction: '新的介绍', honor })
   })
 })

@@ -9,6 +9,9 @@ function errorHandler(reason: unknown) {
   if (reason instanceof Error) throw reason
 }
 
+/** On a screen below another one, or behind another tab. */
+export const isHidden = (element: Element) => Boolean(element.closest('.covered, [style*="display: none"]'))
+
 /** The whole app in the test's document; screens open, answer taps and lead on as for the user. */
 export async function startApp() {
   vi.stubGlobal(
@@ -40,7 +43,7 @@ export async function startApp() {
     },
     /** Taps the button with this text or label; one in a dialog comes before those of the screen. */
     tap(name: string) {
-      const buttons = [...document.querySelectorAll('button')].filter((button) => !button.closest('.covered'))
+      const buttons = [...document.querySelectorAll('button')].filter((button) => !isHidden(button))
       const button = buttons.findLast(({ textContent, ariaLabel }) => [textContent.trim(), ariaLabel].includes(name))
       expect(button, `${name} in ${screen().textContent}`).toBeDefined()
       button!.click()

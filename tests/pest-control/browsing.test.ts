@@ -1,0 +1,78 @@
+import '@/components/detail/detail-screen.vue'
+import '@/components/list/list-screen.vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { feedback, hideToast } from '@/platform/feedback'
+import { setStorage } from '@/platform/storage'
+import { workedHours } from '@/pages/pestControl/reportRows'
+import { catchOf } from '@/pages/pestControl/lamps'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+const folder = '/pages/pestControl'
+
+beforeEach(() => setStorage('token', backend.signIn('13900000010')))
+
+const newest = (path: string) => backend.requests.findLast((request) => request.path === path)?.data
+
+async function pickDay(label: string, day: string) {
+  const field = await app.type(label, day)
+  field.dispatchEvent(new Event('change'))
+}
+
+test('days and pest stay in force from tab to tab, each of which shows its own records alone', async () => {
+  await app.open(`${folder}/government/pestMonitorManage`, '雄性数量')
+  await pickDay('开始日期', '2020-01-01')
+  await pickDay('结束日期', '2099-01-01')
+  await app.type('病虫害类型', '螟')
+  const chosen = { createTime_begin: '2020-01-01', createTime_end: '2099-01-01', diseaseType: '螟' }
+  await vi.waitFor(() => expect(newest('bch/cxBchInduceLight-api/list')).toMatchObject(chosen))
+
+  backend.fault('bch/cxBchSmartLight-api/list', { code: 500, message: '暂不可用', times: 1 })
+  app.tap('智能灯记载表')
+  await app.shown('加载失败')
+  expect(app.screen().querySelector('article')).toBeNull()
+  expect(app.screen().querySelector('[aria-label=病虫害类型]')).toBeNull()
+  app.tap('重新加载')
+  await app.shown('二化螟（雄性数量）')
+  expect(newest('bch/cxBchSmartLight-api/list')).toMatchObject(chosen)
+  app.screen().querySelector<HTMLElement>('article')!.click()
+  await app.shown('黑尾稻叶蝉')
+})
+
+test('half a span of days filters nothing', async () => {
+  await app.open(`${folder}/farmer/noticeList`, '红色预警')
+  await pickDay('开始日期', '2099-01-01')
+  app.tap('灾情预警通知')
+  await app.shown('灾害类型')
+  expect(newest('bch/cxBchDisasterWarning-api/list')).toMatchObject({ createTime_begin: '', createTime_end: '' })
+})
+
+test.each([
+  {
+    record: { diseaseType: '二化螟', aMale: 3, aFemale: 2, bMale: 1, bFemale: 0, maleCount: 9, femaleCount: 9 },
+    caught: { males: 4, females: 2, maleShare: '66.67%', femaleShare: '33.33%' },
+  },
+  {
+    record: { diseaseType: '稻飞虱', aMale: 3, maleCount: 97, femaleCount: 703 },
+    caught: { males: 97, females: 703, maleShare: '12.13%', femaleShare: '87.88%' },
+  },
+  { record: { diseaseType: '稻飞虱', maleCount: 0, femaleCount: 0 }, caught: { total: 0, maleShare: '--' } },
+])('lamps caught $caught', ({ record, caught }) => {
+  expect(catchOf(record)).toMatchObject(caught)
+})
+
+test.each([
+  ['2023-05-01 08:00:00', '2023-05-01 17:30:00', 'end', 9],
+  ['2023-05-01 08:00:00', '2023-05-01 08:00:00', 'start', 0],
+  ['2023-05-01 08:00:00', '2023-05-01 07:50:00', 'start', '', '结束时间不能早于开始时间'],
+  ['2023-05-01 08:00:00', '', 'start', ''],
+  ['8点', '', 'start', '', '开始时间应为:年月日 时分秒'],
+  ['8点', '9点', 'end', '', '结束时间应为:年月日 时分秒'],
+  ['8点', '', 'end', ''],
+] as const)('from "%s" to "%s", the %s just settled, are "%s" hours', (start, end, settled, hours, hint?: string) => {
+  hideToast()
+  expect(workedHours(start, end, settled)).toBe(hours)
+  expect(feedback.toast?.title).toBe(hint)
+})
