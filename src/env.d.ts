@@ -7,3 +7,6 @@ declare module '~icons/tabler/*?raw' {
   const svg: string
   export default svg
 }
+declare module 'hls.js/light' {
+  export { default } from 'hls.js'
+}

@@ -1,0 +1,40 @@
+import { reactive } from 'vue'
+import { type FormDescription, use } from '@/components/describe'
+import { isPhone } from '@/components/form/checks'
+import LongText from '@/components/form/long-text.vue'
+import { fromJson } from '@/platform/address'
+import { showToast } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import { $toast } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+import { wlw, type WlwWarning } from './api'
+
+export const stateTexts: Partial<Record<string, string>> = { unHandle: '未处理', handled: '已处理' }
+
+/** The warning that a screen was opened with; one without members when there is none. */
+export const warningOf = () => fromJson<WlwWarning>(usePage().query.item) ?? ({} as Partial<WlwWarning>)
+
+export function handling() {
+  const form = reactive({ id: warningOf().id, name: '', phone: '', remark: '' })
+  return {
+    form,
+    infoList: () => [
+      { title: '处理人员', prop: 'name', placeholder: '请输入姓名', maxlength: 20 },
+      { title: '联系方式', prop: 'phone', placeholder: '请输入联系方式', inputmode: 'tel', maxlength: 20 },
+      { title: '处理方法', prop: 'remark', control: use(LongText, { placeholder: '请输入处理方法' }), below: true },
+    ],
+    checks: [
+      ['id', '数据错误，请退出重试！'],
+      ['name', '请输入姓名'],
+      ['phone', '请输入联系方式', isPhone, '您输入的联系方式格式有误'],
+      ['remark', '请输入处理方法', (text) => text.length >= 5, '处理方法至少5个字'],
+    ],
+    warn: $toast.showToast,
+    save: () => $http.put(wlw.warnHandle, form),
+    finish({ closeAfter }) {
+      showToast({ title: '提交成功！' })
+      void closeAfter(1200)
+    },
+    action: '提交',
+  } satisfies FormDescription<typeof form>
+}
