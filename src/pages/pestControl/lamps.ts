@@ -2,7 +2,7 @@ import SuggestField from '@/components/choose/suggest-field.vue'
 import { type DetailDescription, type ListDescription, textRows, use } from '@/components/describe'
 import { bch, type LampRecord } from './api'
 import { highStations, induceStations } from './config'
-import { dayFilter, daysToQuery } from './dayFilter'
+import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
 import type { NoteContent } from './note-card.vue'
 import { browsed, pestTypes } from './reports'
 
