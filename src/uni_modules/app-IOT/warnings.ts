@@ -1,10 +1,12 @@
 import { reactive } from 'vue'
-import { type FormDescription, use } from '@/components/describe'
+import PickField from '@/components/choose/pick-field.vue'
+import { type FormDescription, type ListDescription, use } from '@/components/describe'
 import { isPhone } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
+import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
 import { fromJson } from '@/platform/address'
 import { showToast } from '@/platform/feedback'
-import { usePage } from '@/platform/pages'
+import { openPage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { wlw, type WlwWarning } from './api'
@@ -13,6 +15,23 @@ export const stateTexts: Partial<Record<string, string>> = { unHandle: '未处�
 
 /** The warning that a screen was opened with; one without members when there is none. */
 export const warningOf = () => fromJson<WlwWarning>(usePage().query.item) ?? ({} as Partial<WlwWarning>)
+
+export const warningList = (): ListDescription<WlwWarning> => ({
+  url: wlw.getWarningLog,
+  queryParam: { baseId: usePage().query.baseId ?? '' },
+  filters: [
+    dayFilter,
+    {
+      title: '处理情况',
+      prop: 'state',
+      control: use(PickField, {
+        range: { list: Object.entries(stateTexts).map(([value, text = '']) => ({ text, value })) },
+      }),
+    },
+  ],
+  toQuery: ({ days, state = '' }) => ({ ...daysToQuery(days), state }),
+  open: (item) => openPage('./earlyWarningDetail', { query: { item } }),
+})
 
 export function handling() {
   const form = reactive({ id: warningOf().id, name: '', phone: '', remark: '' })
