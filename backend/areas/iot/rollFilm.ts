@@ -33,12 +33,14 @@ const isTime = (text?: string) => !text || /^([01]\d|2[0-3]):[0-5]\d$/.test(text
 
 export const rollFilm: Area = {
   'GET wlw/ctrl/jm/getCtr': ({ deviceId }: Settings, call) => settingsOf(deviceId, call),
-  'POST wlw/ctrl/jm/saveStr': (sent: Settings & { phone?: string }, call) => {
-    const { deviceId, phone: _, amTime, middayTime, pmTime, ...thresholds } = sent
-    const numbers = Object.entries(thresholds).map(([name, value]) => [name, Number(value)] as const)
-    if (numbers.some(([, value]) => !(value >= 0))) throw new Refusal('阈值必须是不小于0的数字')
+  'POST wlw/ctrl/jm/saveStr': (sent: Settings, call) => {
+    const { deviceId, amTime, middayTime, pmTime } = sent
+    const thresholds = Object.keys(sent)
+      .filter((name) => /^[ap]m\w+(SV|Distance)$/.test(name))
+      .map((name) => [name, Number(sent[name as keyof Settings])] as const)
+    if (thresholds.some(([, value]) => !(value >= 0))) throw new Refusal('阈值必须是不小于0的数字')
     if (![amTime, middayTime, pmTime].every(isTime)) throw new Refusal('时间点格式不正确')
-    Object.assign(settingsOf(deviceId, call), Object.fromEntries(numbers), { amTime, middayTime, pmTime })
+    Object.assign(settingsOf(deviceId, call), Object.fromEntries(thresholds), { amTime, middayTime, pmTime })
   },
   // The sensor of the second one is out of order.
   'GET wlw/ctrl/jm/env': ({ deviceId }: Settings, call): RollFilmInfo => ({
