@@ -22,7 +22,7 @@ export interface Field extends GivenRow {
   reads?: (value: string) => Partial<DetailRow>
 }
 
-export function faultIn(fields: Field[], { values }: Answers) {
+export function faultIn(fields: Field[], values: Answers['values']) {
   if (fields.some(({ prop }) => isBlank(values[prop]))) return '请填写完整信息'
   for (const [name, [passes, fault]] of Object.entries(tests)) {
     if (fields.some(({ test, prop }) => test === name && !passes(String(values[prop])))) return fault
