@@ -48,6 +48,8 @@ export const bch = {
   addnewFormula: 'bch/cxBchRecipe-api/add',
 } as const
 
+export const subsidyUrl = 'bch/cxBchWorkerRecord-api/updateSubsidy'
+
 /** A farming household; its id is its prevention code. */
 export interface PreventCodeHolder {
   id: string

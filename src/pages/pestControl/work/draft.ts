@@ -1,5 +1,7 @@
 import type { AnyCheck } from '@/components/form/checks'
 import { formatTime } from '@/utils/DateUtil'
+import { textsOf } from '@/utils/object'
+import { recordsIn } from '@/utils/recordsIn'
 import { bch } from '../api'
 import type { Drug, Farmland, HelpDrug, WorkRecord } from './records'
 import { type DrugGroup, type DrugProp, formMedicine, levels, periodsOf, totalItems, weatherItems } from './template'
@@ -59,8 +61,6 @@ export const newDraft = () => ({
 })
 
 export type Draft = ReturnType<typeof newDraft>
-
-const split = (text?: string | null) => (text ? text.split(',') : [])
 
 /* ---- 折百量: the doses converted to the pure ingredients ---- */
 
@@ -182,12 +182,12 @@ export const stepLeft = (record: WorkRecord) =>
     steps.findIndex(({ result }) => !record[result]),
   )
 
-function mixtureOf(details: readonly (Drug | HelpDrug)[] | undefined, { items }: DrugGroup, unnamed: string) {
+function mixtureOf(details: (Drug | HelpDrug)[] | undefined, { items }: DrugGroup, unnamed: string) {
   const mixture = newMixture('配方1')
-  for (const detail of details ?? []) {
+  for (const detail of recordsIn(details)) {
     mixture.name = detail.recipeName || unnamed
     for (const { prop } of items) mixture[prop].push(String(Reflect.get(detail, prop) ?? ''))
-    mixture.image.push(...split(detail.image))
+    mixture.image.push(...textsOf(detail.image))
   }
   return mixture
 }
@@ -199,24 +199,24 @@ export function draftOf(record: WorkRecord): Draft {
     owner: record.owner,
     ownerPhone: record.ownerPhone,
     plantType,
-    farmlandStatus: farmlandStatus ?? [],
+    farmlandStatus: recordsIn(farmlandStatus),
     isMix: record.isMix ? 1 : 0,
     growStage: record.growStage || periodsOf(plantType)[0]!,
     growStatus: record.growStatus || '良好',
-    growImage: split(record.growImage),
-    riskDetail: (riskDetail ?? []).map(({ pestId, level, image }) => ({
+    growImage: textsOf(record.growImage),
+    riskDetail: recordsIn(riskDetail).map(({ pestId, level, image }) => ({
       pestId,
       level: levels[level - 1] ?? '一级',
-      image: split(image),
+      image: textsOf(image),
     })),
 
     main: mixtureOf(record.drugDetail, formMedicine.main, '配方2'),
     minor: mixtureOf(record.helpDrugDetail, formMedicine.minor, '配方1'),
-    dosageImage: split(record.dosageImage),
+    dosageImage: textsOf(record.dosageImage),
 
-    mapPoint: split(record.mapPoint),
-    uavTrack: split(record.uavTrack),
-    workImage: split(record.workImage),
+    mapPoint: textsOf(record.mapPoint),
+    uavTrack: textsOf(record.uavTrack),
+    workImage: textsOf(record.workImage),
     workTime: record.workTime || record.updateTime,
     ...(Object.fromEntries(measured.map((prop) => [prop, record[prop] ?? ''])) as Pick<
       Draft,
