@@ -4,3 +4,6 @@ export function picture(kind: string, seed: string | number, caption = '') {
 }
 
 export const sampleVideo = '/api/static/video/field.mp4'
+
+/** The address of a document of one page; its lines are joined by "，". */
+export const pdf = (text: string) => `/api/static/pdf/${encodeURIComponent(text)}.pdf`

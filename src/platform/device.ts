@@ -32,10 +32,20 @@ export async function copyText(text: string) {
   if (!copied) throw new Error('The text was not copied.')
 }
 
-function follow(address: string) {
+function follow(address: string, fileName?: string) {
   const link = document.createElement('a')
   link.href = address
+  if (fileName) link.download = fileName
   link.click()
+}
+
+/** Gives the user a file of the web to keep, under this name. */
+export async function saveFile(address: string, name: string) {
+  const reply = await fetch(address)
+  if (!reply.ok) throw new Error(`The file did not come: ${reply.status}`)
+  const copy = URL.createObjectURL(await reply.blob())
+  follow(copy, name)
+  setTimeout(() => URL.revokeObjectURL(copy), 60_000)
 }
 
 export function makePhoneCall(phone: string) {

@@ -2,6 +2,7 @@ import type { CSSProperties } from 'vue'
 
 /** What `zx-form-generator` reads of an item; a screen's items may hold more for its own controls. */
 export interface FormFrame {
+  /** An empty one leaves only the body of the item. */
   title: string
   /** Names the slots that fill the item; one of another type than those asked for draws its children alone. */
   type?: string
