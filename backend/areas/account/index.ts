@@ -1,4 +1,5 @@
 import { type Area, type Call, Refusal, Told } from '../../call'
+import { cropTypes } from '../../data/crops'
 import { enterprises, farmers } from '../../data/producers'
 import { find } from '../../operations'
 import { checkCode, people, type Person, roleNames, signIn, signOut } from '../../people'
@@ -132,10 +133,3 @@ const enterpriseTypes = [
     ],
   },
 ]
-
-const cropTypes = ['紫茎禾芷', '水稻', '小麦', '油菜', '茶叶', '柑橘', '葡萄', '番茄', '水稻'].map(
-  (cropType, index) => ({
-    cropType,
-    varietyCode: `ZW${String(index + 1).padStart(3, '0')}`,
-  }),
-)

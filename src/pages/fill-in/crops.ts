@@ -1,0 +1,19 @@
+import SuggestField from '@/components/choose/suggest-field.vue'
+import { choices, use } from '@/components/describe'
+import { type CropTypeItem, farmerReportApi } from './api'
+
+export const cropTypes = () =>
+  choices(farmerReportApi.cropType, {}, ({ cropType }: CropTypeItem) => ({ text: cropType, value: cropType }))
+
+/** What a form asks about a plot's crop: any text, which takes its code from the crop of that name. */
+export function cropField() {
+  const crops = cropTypes()
+  return {
+    crops,
+    field: use(SuggestField, { range: crops, placeholder: '请选择作物类型' }),
+    coded<Plot extends CropTypeItem>(plot: Plot): Plot {
+      const crop = crops.list.find(({ cropType }) => cropType === plot.cropType)
+      return { ...plot, varietyCode: crop?.varietyCode ?? plot.varietyCode }
+    },
+  }
+}

@@ -1,0 +1,6 @@
+import { type AskList, askWhole } from '@/components/list/askList'
+
+const ask: AskList = (url) => askWhole()(url, {})
+
+/** How a farmer's own reports are read: all at once, and blank until there are any. */
+export const farmerList = (url: string) => ({ url, ask, emptyText: '' })

@@ -1,0 +1,85 @@
+import { reactive } from 'vue'
+import PickField from '@/components/choose/pick-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
+import { choices, type Choices, type FormDescription, use } from '@/components/describe'
+import { isWhole } from '@/components/form/checks'
+import { $http } from '@/utils/http'
+import { type FarmerInputItem, type FarmerInputReport, farmerReportApi, type FarmerPlot } from '../api'
+import type { ReportCard } from '../report-card.vue'
+import { farmerList } from './farmerList'
+import { reportForm, starred, storedReport } from '../reportForm'
+
+/** The kinds of work by their codes. */
+const kinds: Choices = {
+  list: ['施肥', '施药', '除草', '浇水', '采收'].map((text, position) => ({ text, value: position + 1 })),
+}
+
+const kindOf = ({ putIntoType }: FarmerInputItem) =>
+  kinds.list.find(({ value }) => String(value) === String(putIntoType))?.text ?? putIntoType
+
+const newInput = (): FarmerInputItem => ({ id: '', putIntoType: '', userWork: '', money: '', recovery: '' })
+
+/** What went into a plot on one day. */
+export function inputForm() {
+  const form = reactive<FarmerInputReport>({ id: '', massif: '', date: '', producePuts: [newInput()] })
+  const plots = choices(farmerReportApi.plantList, {}, ({ massifName, id }: FarmerPlot) => {
+    const name = massifName || id
+    return { text: name, value: name }
+  })
+
+  return {
+    ...reportForm(),
+    form,
+    load: storedReport<FarmerInputReport>(form, farmerReportApi.produceList),
+    infoList: () => [
+      ...starred<FarmerInputReport>([
+        { title: '地块', prop: 'massif', control: use(PickField, { range: plots }) },
+        { title: '日期', prop: 'date', control: use(TimeField, { kind: 'day', clearable: true }) },
+      ]),
+      {
+        title: '',
+        border: false,
+        rows: form.producePuts,
+        add: () => form.producePuts.push(newInput()),
+        addText: '添加数据',
+        removeText: '删除数据',
+        infoList: () =>
+          starred<FarmerInputItem>([
+            { title: '投入类型', prop: 'putIntoType', control: use(PickField, { range: kinds }) },
+            { title: '用工（人天）', prop: 'userWork', inputmode: 'numeric' },
+            { title: '投入金额（元）', prop: 'money', inputmode: 'numeric' },
+            { title: '采收量（公斤）', prop: 'recovery', inputmode: 'numeric' },
+          ]),
+      },
+    ],
+    checks: [
+      ['massif', '地块未选择'],
+      ['date', '日期未选择'],
+      [
+        'producePuts',
+        [
+          ['putIntoType', '投入类型未选择'],
+          ['userWork', '用工不能为空', isWhole, '用工应该为数字'],
+          ['money', '投入金额不能为空', isWhole, '投入金额应为数字'],
+          ['recovery', '采收公斤不能为空', isWhole, '采收应为数字'],
+        ],
+      ],
+    ],
+    save: () => $http.post(farmerReportApi.produceEdit, { ...form, input_type: '' }),
+  } satisfies FormDescription<typeof form>
+}
+
+export const inputList = {
+  list: farmerList(farmerReportApi.produceList),
+  formUrl: './add',
+  card: ({ massif, date, producePuts }: FarmerInputReport): ReportCard<FarmerInputItem> => ({
+    title: `地块：${massif}　日期：${date}`,
+    columns: [
+      ['投入类型', kindOf],
+      ['用工（人天）', 'userWork'],
+      ['投入金额（元）', 'money'],
+      ['采收量（公斤）', 'recovery'],
+    ],
+    rows: producePuts,
+  }),
+}

@@ -1,0 +1,61 @@
+import { reactive, ref } from 'vue'
+import { type FormDescription, type ListDescription, use } from '@/components/describe'
+import { hasChinese, isFraction } from '@/components/form/checks'
+import { $http } from '@/utils/http'
+import { blankTexts } from '@/utils/object'
+import type { MapCaptureResult } from '@/utils/plantingArea'
+import { type FarmerPlot, farmerReportApi } from '../api'
+import { cropField } from '../crops'
+import PlantingRegion from '../planting-region.vue'
+import { farmerList } from './farmerList'
+import { reportForm, starred, storedReport } from '../reportForm'
+
+export function plotForm() {
+  const form = reactive<FarmerPlot>({
+    ...blankTexts('id', 'massifName', 'cropType', 'varietyCode', 'plantingArea'),
+    plantingRegion: [],
+  })
+  /** Only shown: a farmer's plot keeps its region and area. */
+  const picture = ref('')
+  const { field, coded } = cropField()
+
+  function takeRegion({ img, area }: MapCaptureResult) {
+    picture.value = img
+    form.plantingArea = area.toFixed(2)
+  }
+
+  return {
+    ...reportForm(),
+    form,
+    load: storedReport<FarmerPlot>(form, farmerReportApi.plantList, {
+      take: (plot) => Object.assign(form, plot, { massifName: plot.massifName || plot.id }),
+    }),
+    infoList: () =>
+      starred<FarmerPlot>([
+        { title: '地块名称', prop: 'massifName', placeholder: '请输入内容' },
+        { title: '种植作物', prop: 'cropType', control: field },
+        { title: '种植面积', prop: 'plantingArea', placeholder: '请输入内容', inputmode: 'decimal' },
+        {
+          title: '种植区域',
+          prop: 'plantingRegion',
+          control: use(PlantingRegion, { picture: picture.value }),
+          onChange: takeRegion,
+          below: true,
+          border: false,
+        },
+      ]),
+    checks: [
+      ['massifName', '地块名称不能为空', hasChinese, '地块名称格式不正确'],
+      ['cropType', '种植作物不能为空', hasChinese, '种植作物格式不正确'],
+      ['plantingArea', '种植面积不能为空', isFraction, '种植面积应为小数'],
+    ],
+    save: () => $http.post(farmerReportApi.plantEdit, coded(form)),
+  } satisfies FormDescription<typeof form>
+}
+
+export const plotList: ListDescription<FarmerPlot> = {
+  ...farmerList(farmerReportApi.plantList),
+  addUrl: './add',
+  addText: '添加',
+  detailUrl: './add',
+}

@@ -1,0 +1,82 @@
+import { reactive } from 'vue'
+import TimeField from '@/components/choose/time-field.vue'
+import { type FormDescription, use } from '@/components/describe'
+import { hasChinese, isWhole } from '@/components/form/checks'
+import { $toast } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+import { blankTexts } from '@/utils/object'
+import { type FarmerBusinessReport, farmerReportApi, type FarmerSellItem } from '../api'
+import type { ReportCard } from '../report-card.vue'
+import { farmerList } from './farmerList'
+import { reportForm, starred, storedReport } from '../reportForm'
+
+const newSale = (): FarmerSellItem => blankTexts('id', 'velmoraType', 'distributionChannel', 'workType', 'salesVolume')
+
+/** What a farmer sold in a period. */
+export function salesForm() {
+  const form = reactive<FarmerBusinessReport>({ id: '', startTime: '', endTime: '', manageProductVOS: [newSale()] })
+
+  function keepOrder(picked: string) {
+    if (!picked || !form.endTime || form.startTime < form.endTime) return
+    $toast.showError('截止时间不能早于开始时间')
+    form.endTime = ''
+  }
+
+  const day = { control: use(TimeField, { kind: 'day', clearable: true }), onChange: keepOrder }
+
+  return {
+    ...reportForm(),
+    form,
+    load: storedReport<FarmerBusinessReport>(form, farmerReportApi.manageList),
+    infoList: () => [
+      ...starred<FarmerBusinessReport>([
+        { title: '开始时间', prop: 'startTime', ...day },
+        { title: '截止时间', prop: 'endTime', ...day },
+      ]),
+      {
+        title: '',
+        border: false,
+        rows: form.manageProductVOS,
+        add: () => form.manageProductVOS.push(newSale()),
+        addText: form.manageProductVOS.length > 1 ? '添加品种' : '添加数据',
+        removeText: '删除品种',
+        infoList: () =>
+          starred<FarmerSellItem>([
+            { title: '禾芷产品类型', prop: 'velmoraType' },
+            { title: '销售渠道', prop: 'distributionChannel' },
+            { title: '加工类型', prop: 'workType' },
+            { title: '销售量（公斤）', prop: 'salesVolume', inputmode: 'numeric' },
+          ]),
+      },
+    ],
+    checks: [
+      ['startTime', '开始时间未选择'],
+      ['endTime', '截止时间未选择'],
+      [
+        'manageProductVOS',
+        [
+          ['velmoraType', '禾芷产品类型为空', hasChinese, '禾芷产品类型应该为中文'],
+          ['distributionChannel', '销售渠道为空', hasChinese, '销售渠道应为中文'],
+          ['workType', '加工类型为空', hasChinese, '加工类型应为中文'],
+          ['salesVolume', '销售量为空', isWhole, '销售量应为数字'],
+        ],
+      ],
+    ],
+    save: () => $http.post(farmerReportApi.manageEdit, { ...form, sellVOS: '' }),
+  } satisfies FormDescription<typeof form>
+}
+
+export const salesList = {
+  list: { ...farmerList(farmerReportApi.manageList), emptyText: undefined },
+  formUrl: './addEditBusiness',
+  card: ({ startTime, endTime, manageProductVOS }: FarmerBusinessReport): ReportCard<FarmerSellItem> => ({
+    title: `日期:${startTime} 至 ${endTime}`,
+    columns: [
+      ['禾芷产品类型', 'velmoraType'],
+      ['销售渠道', 'distributionChannel'],
+      ['加工类型', 'workType'],
+      ['销售量(公斤)', 'salesVolume'],
+    ],
+    rows: manageProductVOS,
+  }),
+}

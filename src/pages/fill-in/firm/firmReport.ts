@@ -1,0 +1,40 @@
+import { $http } from '@/utils/http'
+import type { FirmReportPaths } from '../api'
+import { reportForm, storedReport } from '../reportForm'
+
+interface Report {
+  id: string
+  type: string
+}
+
+interface Ways<Form> {
+  take?: (report: Form) => void
+  /** The report as it is sent. */
+  toSend?: (form: Form) => Form
+}
+
+/** How an enterprise's report is found, saved and left. */
+export function firmForm<Form extends Report>(
+  form: Form,
+  { list, add, edit }: FirmReportPaths,
+  { take, toSend = (report) => report }: Ways<Form> = {},
+) {
+  return {
+    ...reportForm(() => (form.id ? '修改成功!' : '添加成功!')),
+    form,
+    load: storedReport(form, list, { query: { type: form.type }, take }),
+    save() {
+      const report: object = toSend(form)
+      return form.id ? $http.put(edit, { ...report }) : $http.post(add, { ...report })
+    },
+  }
+}
+
+/** How the lists of an enterprise's reports are read. */
+export const firmList = ({ list }: FirmReportPaths, type: string) => ({
+  url: list,
+  queryParam: { id: '', type },
+  pullDown: true,
+  emptyText: '暂无数据',
+  endText: '没有更多了',
+})

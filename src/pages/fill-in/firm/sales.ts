@@ -1,0 +1,76 @@
+import { reactive, ref } from 'vue'
+import TimeField from '@/components/choose/time-field.vue'
+import { type FormDescription, use } from '@/components/describe'
+import { askPaged } from '@/components/list/askList'
+import { usePage } from '@/platform/pages'
+import { $http } from '@/utils/http'
+import { blankTexts } from '@/utils/object'
+import type { FirmSellItem, FirmSellReport } from '../api'
+import type { ReportCard } from '../report-card.vue'
+import { entriesOf, filledForm, starred, unfilled } from '../reportForm'
+
+const newSale = (): FirmSellItem =>
+  blankTexts('productName', 'brand', 'processingType', 'distributionChannel', 'sale', 'sellingPrice', 'totalSales')
+
+/** What an enterprise sold in a month. A report that a list hands over is replaced by the one of the same month. */
+export function salesForm(addUrl: string) {
+  const form = reactive({ month: '', sellVOS: [newSale()] })
+  const isEdited = ref(false)
+  const { opener } = usePage()
+
+  opener.on<FirmSellReport>('editData', ({ month, sellVOS }) => {
+    isEdited.value = true
+    form.month = month
+    form.sellVOS = entriesOf(sellVOS, newSale)
+  })
+
+  return {
+    ...filledForm(),
+    form,
+    infoList: () => [
+      ...starred<typeof form>([
+        isEdited.value
+          ? { title: '年月', value: form.month }
+          : { title: '年月', prop: 'month', control: use(TimeField, { kind: 'month', clearable: true }) },
+      ]),
+      {
+        title: '',
+        border: false,
+        rows: form.sellVOS,
+        add: () => form.sellVOS.push(newSale()),
+        addText: '添加品种',
+        removeText: '删除品种',
+        infoList: () =>
+          starred<FirmSellItem>([
+            { title: '产品名称', prop: 'productName' },
+            { title: '产品品牌', prop: 'brand' },
+            { title: '产品类型', prop: 'processingType' },
+            { title: '销售渠道', prop: 'distributionChannel' },
+            { title: '销量（吨）', prop: 'sale', inputmode: 'decimal' },
+            { title: '销售价格（元）', prop: 'sellingPrice', inputmode: 'decimal' },
+            { title: '销售额（万元）', prop: 'totalSales', inputmode: 'decimal' },
+          ]),
+      },
+    ],
+    formCheck: () => unfilled(form, ...form.sellVOS),
+    save: () => $http.post(addUrl, form),
+  } satisfies FormDescription<typeof form>
+}
+
+export const salesList = (url: string) => ({
+  list: { url, ask: askPaged('post') },
+  formUrl: './add',
+  card: ({ month, sellVOS }: FirmSellReport): ReportCard<FirmSellItem> => ({
+    title: `年月：${month}`,
+    columns: [
+      ['产品名称', 'productName'],
+      ['产品品牌', 'brand'],
+      ['产品类型', 'processingType'],
+      ['销售渠道', 'distributionChannel'],
+      ['销售量（吨）', 'sale'],
+      ['销售价格（元）', 'sellingPrice'],
+      ['销售额（万元）', 'totalSales'],
+    ],
+    rows: sellVOS,
+  }),
+})

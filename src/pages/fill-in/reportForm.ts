@@ -1,0 +1,81 @@
+import type { FormDescription, FormRow } from '@/components/describe'
+import { isBlank, isIncomplete } from '@/components/form/checks'
+import { closePage, usePage } from '@/platform/pages'
+import { $toast } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+import { recordsIn } from '@/utils/recordsIn'
+
+type Frame = Pick<FormDescription, 'action' | 'other' | 'finish' | 'warn'>
+
+/** How forms of reports begin and end; like all functions here it is called while the screen is set up. */
+export function reportForm(saved = () => '添加成功!') {
+  const page = usePage()
+  return {
+    action: '确定',
+    other: { text: '取消', tap: () => closePage(page) },
+    finish: ({ goBackAndUpdatePage }) => goBackAndUpdatePage('refresh', undefined, saved()),
+  } satisfies Frame
+}
+
+/** The same for forms that only ask for every value. */
+export function filledForm(saved = () => '添加成功') {
+  const { opener } = usePage()
+  return {
+    ...reportForm(),
+    warn: $toast.showToast,
+    finish({ closeAfter }) {
+      opener.emit('refresh')
+      $toast.showToast(saved())
+      void closeAfter(1000)
+    },
+  } satisfies Frame
+}
+
+export const UNFILLED = '请填写完整信息'
+export const unfilled = (...records: object[]) => records.some(isIncomplete) && UNFILLED
+
+/** Whether two of a form's entries bear the same name. */
+export const hasTwins = (names: string[]) => new Set(names).size < names.length
+
+/** Every row of a report has its star. */
+export function starred<Form>(rows: FormRow<Form>[]) {
+  for (const row of rows) row.required = true
+  return rows
+}
+
+/** Takes over what a report says about the form's members. */
+export function fill<Form extends object>(form: Form, report: Partial<Form>) {
+  for (const name of Object.keys(form) as (keyof Form)[]) {
+    const value = report[name]
+    if (!isBlank(value)) form[name] = value!
+  }
+}
+
+/** The form's own entries for those that a report holds: one at least. */
+export function entriesOf<Entry extends object>(stored: Partial<Entry>[] | undefined, blank: () => Entry): Entry[] {
+  return (stored?.length ? stored : [{}]).map((given) => {
+    const entry = blank()
+    fill(entry, given)
+    return entry
+  })
+}
+
+/** Entries as they are sent: only stored ones have an id. */
+export const toSend = <Entry extends { id?: string }>(entries: Entry[]) =>
+  entries.map(({ id, ...entry }) => (id ? { id, ...entry } : entry))
+
+/** Finds the stored report that the screen's address names, and fills the form with it; for a new one nothing loads. */
+export function storedReport<Report extends { id: string }>(
+  form: Report,
+  url: string,
+  { query, take = (report: Report) => fill(form, report) }: { query?: object; take?: (report: Report) => void } = {},
+) {
+  const { id } = usePage().query
+  if (!id) return undefined
+  form.id = id
+  return async () => {
+    const { result } = await $http.get<Report[]>(url, query && { ...query, id })
+    const report = recordsIn(result).find((report) => String(report.id) === id)
+    if (report) take(report)
+  }
+}

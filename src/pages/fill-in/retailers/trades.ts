@@ -1,0 +1,81 @@
+import { reactive, ref, shallowReactive } from 'vue'
+import SuggestField from '@/components/choose/suggest-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
+import { choicesOf, type FormDescription, use } from '@/components/describe'
+import { usePage } from '@/platform/pages'
+import { $http } from '@/utils/http'
+import { blankTexts } from '@/utils/object'
+import { recordsIn } from '@/utils/recordsIn'
+import { retailerReportApi, type RetailShop, type ShopTradeItem, type ShopTradeReport } from '../api'
+import type { ReportCard } from '../report-card.vue'
+import { entriesOf, filledForm, hasTwins, starred, toSend, unfilled } from '../reportForm'
+
+const newTrade = (): ShopTradeItem => blankTexts('id', 'shopName', 'businessMoney', 'number')
+
+/** The names of the retailer's shops; two samples until they are known. */
+function shopNames() {
+  const names = shallowReactive(choicesOf('店铺一', '店铺二'))
+  $http.get<RetailShop[]>(retailerReportApi.shopList, { pageSize: 999 }).then(
+    ({ result }) => (names.list = choicesOf(...recordsIn(result).map(({ shopName }) => shopName)).list),
+    () => undefined,
+  )
+  return names
+}
+
+/** What the shops of a retailer turned over in a month. */
+export function tradeForm() {
+  const form = reactive({ businessTime: '', shops: [newTrade()] })
+  const isStored = ref(false)
+  const shop = use(SuggestField, { range: shopNames(), placeholder: '请选择' })
+
+  usePage().opener.on<ShopTradeReport>('editData', ({ businessTime, shops }) => {
+    isStored.value = Boolean(businessTime)
+    form.businessTime = businessTime ?? ''
+    form.shops = entriesOf(shops, newTrade)
+  })
+
+  const report = () => ({ ...form, shops: toSend(form.shops) })
+
+  return {
+    ...filledForm(() => (isStored.value ? '编辑成功' : '添加成功')),
+    form,
+    infoList: () => [
+      ...starred<typeof form>([
+        { title: '日期', prop: 'businessTime', control: use(TimeField, { kind: 'month', clearable: true }) },
+      ]),
+      {
+        title: '',
+        border: false,
+        rows: form.shops,
+        add: () => form.shops.push(newTrade()),
+        addText: '添加数据',
+        removeText: '删除数据',
+        infoList: () =>
+          starred<ShopTradeItem>([
+            { title: '店铺名称', prop: 'shopName', control: shop },
+            { title: '交易额（万元）', prop: 'businessMoney', inputmode: 'decimal' },
+            { title: '交易量（单）', prop: 'number', inputmode: 'numeric' },
+          ]),
+      },
+    ],
+    formCheck: () =>
+      unfilled(form, ...toSend(form.shops)) ||
+      (hasTwins(form.shops.map(({ shopName }) => shopName)) && '店铺名称不可重复!'),
+    save: () => $http.post(isStored.value ? retailerReportApi.businessEdit : retailerReportApi.businessAdd, report()),
+  } satisfies FormDescription<typeof form>
+}
+
+export const tradeList = {
+  list: { url: retailerReportApi.businessList },
+  formUrl: './add',
+  handsOver: true,
+  card: ({ businessTime, shops }: ShopTradeReport): ReportCard<ShopTradeItem> => ({
+    title: `年月：${businessTime}`,
+    columns: [
+      ['店铺名称', 'shopName'],
+      ['交易额（万元）', 'businessMoney'],
+      ['交易量（单）', 'number'],
+    ],
+    rows: shops,
+  }),
+}
