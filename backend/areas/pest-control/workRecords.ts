@@ -5,7 +5,7 @@ import { daysAgo } from '../../time'
 import { holders } from './holders'
 
 export type StoredWork = WorkRecord & { createBy: string; status: string }
-export type StoredRating = Rating & { id: string; workId: string; /** 1 the farmer's, 2 the worker's */ source: number }
+type StoredRating = Rating & { id: string; workId: string; /** 1 the farmer's, 2 the worker's */ source: number }
 
 export const organisation = '澄溪市禾安植保专业合作社'
 

@@ -16,8 +16,8 @@ interface Finding {
 /** The n-th entry of each list belongs to the n-th active ingredient. */
 export type Mixture = Record<DrugProp | 'image', string[]> & { name: string }
 
-const newMixture = (name: string): Mixture => ({
-  name,
+const newMixture = (): Mixture => ({
+  name: '配方1',
   drugId: [],
   shape: [],
   content: [],
@@ -44,8 +44,8 @@ export const newDraft = () => ({
   growImage: [] as string[],
   riskDetail: [] as Finding[],
 
-  main: newMixture('配方1'),
-  minor: newMixture('配方1'),
+  main: newMixture(),
+  minor: newMixture(),
   dosageImage: [] as string[],
 
   mapPoint: [] as string[],
@@ -183,7 +183,7 @@ export const stepLeft = (record: WorkRecord) =>
   )
 
 function mixtureOf(details: (Drug | HelpDrug)[] | undefined, { items }: DrugGroup, unnamed: string) {
-  const mixture = newMixture('配方1')
+  const mixture = newMixture()
   for (const detail of recordsIn(details)) {
     mixture.name = detail.recipeName || unnamed
     for (const { prop } of items) mixture[prop].push(String(Reflect.get(detail, prop) ?? ''))

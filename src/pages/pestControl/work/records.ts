@@ -8,7 +8,7 @@ export interface Farmland {
 }
 
 /** A pest found on the fields, by its name. */
-export interface Risk {
+interface Risk {
   pestId: string
   /** 1 to 5 */
   level: number

@@ -5,7 +5,7 @@ import type { Drug, WorkRecord } from './records'
 const rice = ['秧田期', '分蘖期', '孕期', '抽穗期', '灌浆期']
 
 /** The stages of growth by crop, and those of any other. */
-export const PlantPeriodDics: Record<string, string[]> = {
+const PlantPeriodDics: Record<string, string[]> = {
   早稻: rice,
   晚稻: rice,
   单季稻: rice,
