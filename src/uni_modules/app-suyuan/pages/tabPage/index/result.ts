@@ -1,7 +1,7 @@
-import type { TracedSubject, TraceResult } from '../../../api'
 import { textsOf } from '@/utils/object'
 import { recordsIn } from '@/utils/recordsIn'
 import { encodeImgUrl } from '@/utils/UrlUtil'
+import type { TracedSubject, TraceResult } from '../../../api'
 
 type List<Name extends keyof TraceResult> = NonNullable<TraceResult[Name]>
 

@@ -1,0 +1,128 @@
+// Where the back end says that its results are.
+// @vitest-environment-options { "url": "http://localhost/" }
+import '@/components/form/form-screen.vue'
+import '@/components/list/list-screen.vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { feedback, hideToast } from '@/platform/feedback'
+import { setStorage } from '@/platform/storage'
+import { suyuanApi } from '@/uni_modules/app-suyuan/api'
+import { $http } from '@/utils/http'
+import { scanQrCode } from '@/utils/scan'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+vi.mock('@/utils/scan', async (original) => ({ ...(await original<object>()), scanQrCode: vi.fn() }))
+
+const backend = installBackend()
+const app = await startApp()
+const folder = '/uni_modules/app-suyuan/pages'
+const printed = (query: string) => `https://h5.example.com/#${folder}/tabPage/scanJudge?${query}`
+
+beforeEach(() => {
+  vi.mocked(scanQrCode).mockReset()
+  setStorage('token', backend.signIn('13900000002'))
+})
+
+async function told(act: () => unknown) {
+  hideToast()
+  await act()
+  await vi.waitFor(() => expect(feedback.toast).toBeDefined())
+  return feedback.toast!.title
+}
+
+const label = (start: string) => app.screen().querySelector<HTMLElement>(`[aria-label^="${start}"]`)!
+
+test('a blank code leads to the login of those who bind codes, and never back to the landing', async () => {
+  await app.open(`${folder}/tabPage/scanJudge?sign=HZ7301`, '我已阅读并同意')
+  expect(app.route()).toBe(`${folder}/tabPage/assignLogin`)
+  expect(document.querySelectorAll('.page')).toHaveLength(1)
+})
+
+test.each([
+  [printed('sign=HZ7201'), '授权企业'],
+  ['https://codes.example.com/1', '该码非本产品溯源码'],
+])('the centre opens what a scan of %s stands for', async (text, shown) => {
+  await app.open(`${folder}/index`, '鹤源禾芷技术股份有限公司')
+  vi.mocked(scanQrCode).mockResolvedValueOnce(text)
+  app.tap('扫一扫')
+  await vi.waitFor(() => expect(document.body.textContent).toContain(shown))
+})
+
+test('a run of blank codes is scanned from its first to its last and bound', async () => {
+  await app.open(`${folder}/tabPage/assignCode`, '鹤源禾芷技术股份有限公司')
+  const scan = (field: string, text: string) => {
+    vi.mocked(scanQrCode).mockResolvedValueOnce(text)
+    label(`扫描${field}`).click()
+  }
+  const count = (codes: number) => app.shown(`确定赋码(${codes})`)
+
+  expect(await told(() => label('扫描结束码').click())).toBe('请先扫描起始码')
+  expect(scanQrCode).not.toHaveBeenCalled()
+  expect(await told(() => scan('起始码', 'https://x.example/?a=100%'))).toBe('请扫描正确的二维码')
+  expect(await told(() => scan('起始码', printed('sign=HZ7309&number=B2026')))).toBe('请扫描空白二维码')
+  scan('起始码', printed('number=B2026&sign=HZ7303'))
+  await vi.waitFor(() => expect(label('扫描起始码 3')).not.toBeNull())
+  expect(await told(() => scan('结束码', printed('sign=HZ7304&number=C2026')))).toBe('请扫描同系列空白码')
+  expect(await told(() => scan('结束码', printed('sign=HZ7302&number=B2026')))).toBe('请按顺序扫描结束码')
+  scan('结束码', printed('sign=HZ7303&number=B2026'))
+  await count(1)
+  scan('起始码', printed('sign=HZ7304&number=B2026'))
+  await count(0)
+  scan('结束码', printed('sign=HZ7306&number=B2026'))
+  await count(3)
+  expect(await told(() => app.tap('确定赋码(3)'))).toBe('请将必填项填写完整信息')
+
+  label('农产品类别').click()
+  await vi.waitFor(() => {
+    const options = [...document.querySelectorAll<HTMLElement>('.van-picker-column__item')]
+    options.find(({ textContent }) => textContent.trim() === '蔬菜')!.click()
+  })
+  app.screen().querySelector<HTMLElement>('.van-picker__confirm')!.click()
+  await vi.waitFor(() => expect(label('农产品类别').textContent).toContain('蔬菜'))
+  expect(await told(() => app.tap('确定赋码(3)'))).toBe('赋码成功!')
+  expect(backend.requests.at(-1)!.data).toEqual({
+    startSort: 4,
+    endSort: 6,
+    subjectId: '2001',
+    type: '1',
+    address: '',
+    batchId: '',
+    goodsId: '',
+    number: 'B2026',
+  })
+  await vi.waitFor(() => expect(app.route()).toBe(`${folder}/firm/index`))
+  const isBlank = async (sign: string) =>
+    (await $http.get<{ isBlank: boolean }>(suyuanApi.scanQRCodeResult, { sign })).result.isBlank
+  expect(await Promise.all(['HZ7303', 'HZ7304', 'HZ7306', 'HZ7307'].map(isBlank))).toEqual([true, false, false, true])
+})
+
+test('an application for codes names its base and goods, and asks for 5000 at most', async () => {
+  await app.open(`${folder}/firm/qrcode/qrcodeAdd?subjectId=2001`, '溯源码申请数量')
+  expect(await told(() => app.tap('发放'))).toBe('基地不能为空')
+  const field = await app.type('溯源码申请数量', '6000')
+  field.dispatchEvent(new Event('blur'))
+  await vi.waitFor(() => expect(field.value).toBe('5000'))
+})
+
+test('goods are not registered before all that is required is there', async () => {
+  await app.open(`${folder}/tabPage/productRecord`, '鹤源禾芷技术股份有限公司')
+  await app.type('商品标题', '禾芷嫩芽')
+  expect(await told(() => app.tap('添加'))).toBe('请将必填项填写完整信息')
+  expect(backend.requests.every(({ method }) => method === 'GET')).toBe(true)
+})
+
+test('a member who neither grows nor sells signs in and binds nothing', async () => {
+  await app.open(`${folder}/tabPage/assignLogin`, '我已阅读并同意')
+  const [phone, code, agreement] = app.screen().querySelectorAll('input')
+  const enter = (field: HTMLInputElement, value: string) => {
+    field.value = value
+    field.dispatchEvent(new Event('input'))
+  }
+  expect(await told(() => app.tap('登录'))).toBe('请阅读并同意用户协议')
+  agreement!.click()
+  enter(phone!, '13900000001')
+  expect(await told(() => app.tap('登录'))).toBe('请输验证码')
+  enter(code!, '123456')
+  expect(await told(() => app.tap('登录'))).toBe('您登录的账号不是企业或农户,不可以进行赋码操作')
+  expect(app.route()).toBe(`${folder}/tabPage/assignLogin`)
+})
