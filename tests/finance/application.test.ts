@@ -1,0 +1,266 @@
+import '@/components/detail/detail-rows.vue'
+import '@/components/form/form-screen.vue'
+import '@/components/list/list-screen.vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { withQuery } from '@/platform/address'
+import { getStorage, setStorage } from '@/platform/storage'
+import { applicationAt, draftKey } from '@/uni_modules/zv-digitalfinance/application/answers'
+import { faultIn } from '@/uni_modules/zv-digitalfinance/application/fields'
+import { loan } from '@/uni_modules/zv-digitalfinance/application/loan'
+import { people } from '../../backend/people'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+const digital = '/uni_modules/zv-digitalfinance/pages/digital'
+
+function signIn(phone: string) {
+  setStorage('token', backend.signIn(phone))
+  setStorage(
+    'userInfo',
+    people.find((person) => person.phone === phone),
+  )
+}
+
+beforeEach(() => {
+  sessionStorage.clear()
+  signIn('13900000006')
+})
+
+const sent = (path: string) =>
+  backend.requests.filter((request) => request.method === 'POST' && request.path.endsWith(path))
+
+/** The fields of a step as a link carries them. */
+const list = (values: Record<string, string | string[]>, switches: Record<string, string> = {}) => [
+  ...Object.entries(values).map(([key, value]) => ({ key, value, type: Array.isArray(value) ? 'IMGPICKER' : 'INPUT' })),
+  ...Object.entries(switches).map(([key, value]) => ({ key, value, type: 'SWITCH' })),
+]
+
+const idCard = '380102197203152316'
+const person = {
+  name: '王建国',
+  idCard,
+  address: '云岚省澄溪市鹤源区',
+  addressDetail: '下塘村#18号&东',
+  phone: '13900000006',
+}
+const business = { businessType: '农业种植', scale: '12.5', year: '3年以上', work: '禾芷', financing: '0' }
+const firm = { firmName: '鹤源禾芷技术股份有限公司', uniformSocialCode: '91380100MA2K2001XQ' }
+
+const guaranteed = {
+  contactName: '王建国',
+  contactIdcard: idCard,
+  area: '["38","3801","380102"]',
+  address: '下塘村18号',
+  contactMobileNumber: '13900000006',
+  career: '种植户',
+  maritalStatus: '20',
+}
+const guaranteedBusiness = { industry: '1', opScale: '30', opScaleUnit: '1', opExp: '3', opProgram: '禾芷' }
+const wanted = {
+  collaborateId: '20002',
+  intendedBank: '20001',
+  applicationAmount: '200000',
+  applicationTerm: '12',
+  loanUse: '购买种苗',
+}
+const banked = { collaborateName: '云岚村镇银行', collaborateMaxMoney: 300, isAuth: true, tel: '13900000006' }
+
+test.each([
+  {
+    who: 'a person',
+    phone: '13900000006',
+    kind: 'loans',
+    product: { id: '21002', name: '惠农快贷&' },
+    steps: [
+      list({ ...person, marriage: '未婚', guaranteeId: '23002' }),
+      list({ ...business, straight: '个体', mpjsFile: ['/a.png', '/b.png'] }, { mpjs: '1', csjz: '0' }),
+      list({ loanMoney: '20', deadline: '3' }),
+    ],
+    body: {
+      ...person,
+      guaranteeId: '23002',
+      mpjs: true,
+      mpjsFile: '/a.png,/b.png',
+      csjz: false,
+      productName: '惠农快贷&',
+    },
+    absent: ['mateName', 'firmName', 'csjzFile'],
+    record: '惠农快贷',
+  },
+  {
+    who: 'a firm',
+    phone: '13900000002',
+    kind: 'loans',
+    product: { id: '21001', name: '禾芷种植贷' },
+    steps: [
+      list({ ...person, marriage: '已婚', mateName: '李桂香', mateIdCard: idCard, matePhone: '13900000061' }),
+      list({ ...business, straight: '' }),
+      list({ loanMoney: '20.5', deadline: '24' }),
+    ],
+    body: { ...firm, straight: '企业', matePhone: '13900000061', loanMoney: '20.5' },
+    absent: ['guaranteeId'],
+    record: '禾芷种植贷',
+  },
+  {
+    who: 'a person',
+    phone: '13900000006',
+    kind: 'insure',
+    product: { id: '22002', name: '水稻产量保险' },
+    steps: [list({ ...person, marriage: '未婚', occupation: '种植户' }), list({ ...business, straight: '个体' })],
+    body: { occupation: '种植户', straight: '个体', productId: '22002' },
+    absent: ['guaranteeId', 'farmingPledge', 'firmName'],
+    record: '水稻产量保险',
+  },
+  {
+    who: 'a firm',
+    phone: '13900000002',
+    kind: 'insure',
+    product: { id: '22001', name: '禾芷种植成本保险' },
+    steps: [
+      list({ ...person, marriage: '未婚', occupation: '经理', guaranteeId: '23001' }),
+      list({ ...business, straight: '' }),
+    ],
+    body: { ...firm, guaranteeId: '23001' },
+    absent: ['loanMoney'],
+    record: '禾芷种植成本保险',
+  },
+  {
+    who: 'a person',
+    phone: '13900000006',
+    kind: 'ensure',
+    product: { id: '23001', name: '政银担惠农保' },
+    steps: [
+      list(guaranteed),
+      list({
+        ...guaranteedBusiness,
+        straight: '2',
+        contactEnterpriseName: '王家农场',
+        contactEnterpriseIdNumber: '9138',
+      }),
+      list(wanted),
+    ],
+    body: {
+      ...guaranteed,
+      ...banked,
+      customerName: '王建国',
+      certType: '0',
+      idNumber: idCard,
+      product: '政银担惠农保',
+    },
+    absent: ['spouseName'],
+    record: '政银担惠农保',
+  },
+  {
+    who: 'a firm',
+    phone: '13900000002',
+    kind: 'ensure',
+    product: { id: '23001', name: '政银担惠农保' },
+    steps: [
+      list({ ...guaranteed, maritalStatus: '31', spouseName: '李桂香', spouseIdnumber: idCard }),
+      list({ ...guaranteedBusiness, straight: '2' }),
+      list(wanted),
+    ],
+    body: {
+      ...banked,
+      spouseName: '李桂香',
+      customerName: firm.firmName,
+      certType: 'b',
+      idNumber: firm.uniformSocialCode,
+    },
+    absent: [],
+    record: '政银担惠农保',
+  },
+])(
+  '$who applies for $kind once, and finds it among the own',
+  async ({ phone, kind, product, steps, body, absent, record }) => {
+    signIn(phone)
+    const [infoList, sndList, trdList] = steps
+    const address = withQuery(`${digital}/${kind}/${kind}FillInfoFst`, { idName: product, infoList, sndList, trdList })
+    await app.open(address, '详细地址')
+    const screens = ['主营业务', ...(trdList ? ['申请期限(月)'] : []), '提交']
+    for (const text of screens) {
+      await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
+      app.tap('下一步')
+      await app.shown(text)
+      expect(location.hash).not.toMatch(new RegExp(`${idCard}|13900`))
+    }
+    app.tap('上一步')
+    await vi.waitFor(() => expect(app.screen().textContent).not.toContain('提交'))
+    app.tap('下一步')
+    await app.shown('提交')
+
+    app.tap('提交')
+    app.tap('提交')
+    await app.shown('机构已收到您的申请')
+    const posts = sent('/apply')
+    expect(posts).toHaveLength(1)
+    expect(posts[0]!.data).toMatchObject(body)
+    for (const key of absent) expect(posts[0]!.data).not.toHaveProperty(key)
+    expect(getStorage(draftKey)).toBe('')
+
+    app.tap('查看申请记录')
+    await app.shown('订单号')
+    const newest = app.screen().querySelector('article')!
+    expect(newest.textContent).toContain(record)
+    expect(newest.textContent).toMatch(/申请中|待响应/)
+  },
+)
+
+test('a refused application stays, and says why', async () => {
+  const lists = {
+    idName: { id: '21001', name: '禾芷种植贷' },
+    infoList: list({ ...person, marriage: '未婚' }),
+    sndList: list({ ...business, straight: '个体' }),
+    trdList: list({ loanMoney: '9000', deadline: '3' }),
+  }
+  await app.open(withQuery(`${digital}/loans/loansReviewInfo`, lists), '9000')
+  app.tap('提交')
+  await vi.waitFor(() => expect(document.querySelector('[role=alert]')?.textContent).toContain('最高额度30万元'))
+  app.tap('提交')
+  await vi.waitFor(() => expect(sent('/apply')).toHaveLength(2))
+  expect(app.screen().textContent).toContain('9000')
+})
+
+const filled = {
+  ...person,
+  idType: '身份证',
+  marriage: '已婚',
+  mateName: '李',
+  mateIdCard: idCard,
+  matePhone: '13900000061',
+}
+
+test.each([
+  [{}, undefined],
+  [{ addressDetail: ' ', idCard: '1' }, '请填写完整信息'],
+  [{ mateIdCard: '1', phone: '1' }, '请填写正确的证件号码'],
+  [{ matePhone: '1390' }, '请填写正确的手机号码'],
+  [{ marriage: '未婚', matePhone: '' }, undefined],
+  [{ guaranteeId: '' }, '请填写完整信息'],
+])('of an applicant with %j is said: %s', (change, fault) => {
+  const values = { ...filled, ...change }
+  expect(faultIn(loan.steps[0]!.fields({ values, choices: {}, masks: {} }), values)).toBe(fault)
+})
+
+test.each([
+  ['12.5', undefined],
+  ['-3', undefined],
+  ['12亩', '请填写正确的数字'],
+  ['0x10', '请填写正确的数字'],
+])('an amount of %s is answered by %s', (loanMoney, fault) => {
+  const values = { loanMoney, deadline: '3' }
+  expect(faultIn(loan.steps[2]!.fields({ values, choices: {}, masks: {} }), values)).toBe(fault)
+})
+
+test('what is under way is kept for one member and one product', () => {
+  const at = (kind: string, id: string) => applicationAt(kind, { idName: JSON.stringify({ id, name: '' }) })
+  at('loans', '1').keep(0, { values: { idCard }, choices: {}, masks: {} })
+  expect(at('loans', '1').steps[0]?.values).toEqual({ idCard })
+  expect(at('loans', '2').steps).toEqual([])
+  expect(at('insure', '1').steps).toEqual([])
+  signIn('13900000002')
+  expect(at('loans', '1').steps).toEqual([])
+  expect(JSON.stringify({ ...localStorage })).not.toContain(idCard)
+})
