@@ -10,6 +10,7 @@ import {
   onBeforeUnmount,
   onMounted,
   onScopeDispose,
+  ref,
   type Ref,
   shallowReactive,
   shallowRef,
@@ -30,6 +31,7 @@ import {
   travel,
   watchBrowser,
 } from './history'
+import { closeLayer, countLayers, takeBack } from './layers'
 import PageError from './PageError.vue'
 import PageLoading from './PageLoading.vue'
 import type { RouteEntry } from './routes'
@@ -81,8 +83,17 @@ let lastId = 0
 /** Where the user goes back to while the browser is still on its way there. */
 const destination = shallowRef<Page>()
 
+/** How often something else has come to lie under the user's thumb. */
+export const changes = ref(0)
 export const topPage = computed(() => destination.value ?? stack.at(-1))
-watch(topPage, (page) => (feedback.page = page), { flush: 'sync' })
+watch(
+  topPage,
+  (page) => {
+    feedback.page = page
+    changes.value++
+  },
+  { flush: 'sync' },
+)
 /** Every living page in the order of its opening, so that no element ever moves. */
 export const livingPages = computed(() => [...parkedTabs, ...stack].sort((a, b) => a.id - b.id))
 
@@ -224,12 +235,21 @@ async function followBrowser() {
   if (hasLeft()) await openEntry()
 }
 
+watch(
+  countLayers,
+  () => {
+    changes.value++
+    if (stack.length) void inTurn(() => {})
+  },
+  { flush: 'sync' },
+)
+
 let layerHadEntry = false
 
 /** What lies open above a page has an entry of its own, so that "back" takes it away and not the page. */
 async function fitEntry() {
-  if (layers.size && !isOnLayer() && stack.length) addLayerEntry()
-  if (!layers.size && isOnLayer()) await travel(-1)
+  if (countLayers() && !isOnLayer() && stack.length) addLayerEntry()
+  if (!countLayers() && isOnLayer()) await travel(-1)
   layerHadEntry = isOnLayer()
 }
 
@@ -452,40 +472,6 @@ export function leaveRoom(name: string, isWayOut = false) {
     list.push(name)
     onScopeDispose(() => list.splice(list.indexOf(name), 1))
   }
-}
-
-declare global {
-  /** The system's own wish to close something, as the Escape key is; few browsers pass it on. */
-  interface Window {
-    CloseWatcher?: new () => { onclose: (() => void) | null; destroy(): void }
-  }
-}
-
-/** What hears of "back" before the page on screen does, the last one first. */
-const layers = new Set<() => void>()
-
-const closeLayer = () => [...layers].at(-1)?.()
-const fitLayers = () => void (stack.length && inTurn(() => {}))
-
-function takeBack(isOnTop: () => boolean, close: () => void) {
-  let wish: InstanceType<NonNullable<Window['CloseWatcher']>> | undefined
-
-  function forget() {
-    if (!layers.delete(close)) return
-    wish?.destroy()
-    wish = undefined
-    fitLayers()
-  }
-
-  function expect() {
-    layers.add(close)
-    wish = window.CloseWatcher && new window.CloseWatcher()
-    if (wish) wish.onclose = close
-    fitLayers()
-  }
-
-  watch(isOnTop, (onTop) => (onTop ? expect() : forget()), { immediate: true, flush: 'sync' })
-  onScopeDispose(forget)
 }
 
 /** Lets "back" close a sheet or a dialog before the page beneath it. */

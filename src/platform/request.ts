@@ -50,7 +50,7 @@ function withoutNulls(_key: string, value: unknown) {
 
 function parseBody(text: string): unknown {
   try {
-    return JSON.parse(text, withoutNulls)
+    return JSON.parse(text, withoutNulls) ?? text
   } catch {
     return text
   }

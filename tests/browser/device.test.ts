@@ -56,3 +56,20 @@ test('the camera screen closes by itself when it has read a code', async () => {
   await page.locator('video').waitFor()
   await page.getByPlaceholder('请输入手机号').waitFor()
 })
+
+test('the second of two quick taps touches nothing that has come up meanwhile', async () => {
+  const page = await newPhone()
+  await page.goto('./#/pages/login/loginProducer')
+  const field = page.getByRole('button', { name: '登录企业' })
+  await field.tap({ trial: true })
+  await field.evaluate(async (element) => {
+    const { x, y } = element.getBoundingClientRect()
+    const tap = () =>
+      document.elementFromPoint(x + 20, y + 10)!.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+    tap()
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    tap()
+  })
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('button', { name: '确定' }).waitFor({ state: 'hidden' })
+})
