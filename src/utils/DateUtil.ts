@@ -60,8 +60,8 @@ export function beforeTime(milliseconds: number | string, now = Date.now()) {
 }
 
 /** The same for a date text of the back end; one that can't be read gives nothing. */
-export function timeAgo(text?: string | null) {
-  return beforeTime(readDate(text ?? '').getTime())
+export function timeAgo(time?: Time | null) {
+  return beforeTime(toDate(time ?? '').getTime())
 }
 
 function range(first: number, last: number) {

@@ -33,6 +33,11 @@ export function textsOf(value: unknown): string[] {
   return Array.isArray(value) ? value.map(String) : isEmpty(value) ? [] : String(value).split(',')
 }
 
+/** "12kg"; without a value there is no text. */
+export function withUnit(value: string | number | null | undefined, unit: string) {
+  return isEmpty(value) ? '' : `${value}${unit}`
+}
+
 /** A record whose members are empty texts. */
 export function blankTexts<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>

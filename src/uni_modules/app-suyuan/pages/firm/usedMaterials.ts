@@ -4,6 +4,7 @@ import type { Choices } from '@/components/form/choices'
 import { type DetailRow, textRows } from '@/components/detail/detailRow'
 import { use } from '@/components/form/control'
 import type { FormRow } from '@/components/form/formRow'
+import { withUnit } from '@/utils/object'
 import type { FarmingMaterial, ProduceRecord, UsedMaterial } from '../../api'
 
 // Fertilisers and pesticides that went into the work.
@@ -24,7 +25,7 @@ export function materialField(title: string, range: Choices<FarmingMaterial & Di
 }
 
 export const usedAmounts = ({ expendList = [] }: ProduceRecord) =>
-  expendList.map(({ materialName = '', amount }) => `${materialName}:${amount}kg;`)
+  expendList.map(({ materialName = '', amount }) => `${materialName}:${withUnit(amount, 'kg')};`)
 
 /** One group of rows for each material. */
 export function usedRows(

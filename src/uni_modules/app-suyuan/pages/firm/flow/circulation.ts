@@ -12,7 +12,7 @@ import type { FormDescription } from '@/components/form/form-screen.vue'
 import type { FormRow } from '@/components/form/formRow'
 import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
-import { textsOf } from '@/utils/object'
+import { textsOf, withUnit } from '@/utils/object'
 import { type FlowRecord, suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
 
@@ -59,7 +59,7 @@ export const circulation = {
         // A batch and its weight stay on one line.
         details: batchDetail.map(
           ({ batchId, sellWeight }, position) =>
-            `${batchId} ${sellWeight}kg${position < batchDetail.length - 1 ? ',' : ''}`,
+            `${batchId} ${withUnit(sellWeight, 'kg')}${position < batchDetail.length - 1 ? ',' : ''}`,
         ),
       }),
       addUrl: './flowAdd',

@@ -5,13 +5,14 @@ import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { $http } from '@/utils/http'
+import { withUnit } from '@/utils/object'
 import { type ProduceRecord, suyuanApi } from '../../../api'
 import { recorded, video } from '../../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
 
 export const harvesting = {
   list: () => ({
-    ...workList('pick', '采收记录', ({ pickDetail }) => (pickDetail ? [`${pickDetail.weight}kg`] : [])),
+    ...workList('pick', '采收记录', ({ pickDetail }) => [withUnit(pickDetail?.weight, 'kg')].filter(Boolean)),
     addUrl: './gatherAdd',
     detailUrl: './gatherDetail',
     firstPageOnly: true,

@@ -13,6 +13,7 @@ import { fromJson } from '@/platform/address'
 import { hideKeyboard } from '@/platform/device'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
+import { withUnit } from '@/utils/object'
 import { type ProcessRecord, type ProduceRecord, suyuanApi } from '../../../api'
 import { photos, placeNames, recorded, recordFormMixin, timeFault, video } from '../../../recordFormMixin'
 
@@ -32,7 +33,7 @@ export const processing = {
         time: record.processDate,
         title: '加工记录',
         place: placeNames(record),
-        details: [`${record.goodsId_dictText ?? ''} ${record.weight}kg`],
+        details: [`${record.goodsId_dictText ?? ''} ${withUnit(record.weight, 'kg')}`],
       }),
       addUrl: './processAdd',
       detailUrl: './processDetail',
