@@ -1,0 +1,104 @@
+import '@/components/form/form-screen.vue'
+import '@/components/list/list-screen.vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { setStorage } from '@/platform/storage'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+const folder = '/pages/fill-in'
+const [PRODUCER, RETAILER, PROCESSOR] = ['13900000002', '13900000003', '13900000005']
+
+const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
+beforeEach(() => signIn(PRODUCER))
+
+const toast = () => document.querySelector('[role=alert]')?.textContent.trim()
+const cards = () => [...app.screen().querySelectorAll('article')]
+const saved = () => backend.requests.filter(({ path }) => /add|edit/i.test(path))
+const field = (label: string) => app.screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!
+
+/** Opens the form of the first report. */
+async function edit(filled: string) {
+  const button = [...cards()[0]!.querySelectorAll('button')].find(({ textContent }) => textContent === '编辑')!
+  button.click()
+  await vi.waitFor(() => expect(field(filled)?.value).toBeTruthy())
+}
+
+async function refused(fault: string) {
+  app.tap('确定')
+  await vi.waitFor(() => expect(toast()).toBe(fault))
+}
+
+test.each([
+  ['isEnterprise=2&role=1', '家庭劳动力'],
+  ['role=0', '地块种植填报'],
+  ['role=1', '店铺信息填报'],
+  ['role=2', '物流资质'],
+  ['', '产品信息填报'],
+])('the hub opened with "%s" offers %s', async (query, text) => {
+  signIn('13900000004')
+  await app.open(`${folder}/fillList?${query}`, text)
+})
+
+test("a producer's edited month takes the place of the stored one, a processor's edit adds another", async () => {
+  await app.open(`${folder}/produce/sell/list`, '年月')
+  const months = cards().length
+  await edit('产品名称')
+  await app.type('产品品牌', ' ')
+  await refused('请填写完整信息')
+  await app.type('产品品牌', '新牌子')
+  app.tap('确定')
+  await app.shown('新牌子')
+  expect(cards()).toHaveLength(months)
+
+  signIn(PROCESSOR)
+  await app.open(`${folder}/process/sell/list`, '年月')
+  cards()[0]!.querySelector('button')!.click()
+  await vi.waitFor(() => expect(field('产品名称').value).toBe(''))
+})
+
+test('a stored year is corrected in place', async () => {
+  await app.open(`${folder}/produce/manage/list`, '年份：2023')
+  const years = cards().length
+  await edit('生产量（吨）')
+  await app.type('生产量（吨）', '12.5')
+  await refused('生产量应为数字')
+  await app.type('生产量（吨）', '0')
+  await refused('修改成功!')
+  await app.shown('生产量: 0')
+  expect(cards()).toHaveLength(years)
+  expect(saved()).toMatchObject([{ method: 'PUT', data: { id: '8201', type: 'manage', output: '0' } }])
+})
+
+test('a refused edit leaves the list as it is stored', async () => {
+  signIn(RETAILER)
+  await app.open(`${folder}/retailers/info/list`, '青禾鹤源')
+  await edit('店铺简称')
+  backend.fault('enterprise/report/shopEdit', { code: 500, message: '店铺已停业' })
+  await app.type('店铺简称', '改了名')
+  await refused('店铺已停业')
+  expect(field('店铺简称').value).toBe('改了名')
+  app.tap('取消')
+  await app.shown('青禾鹤源')
+  expect(app.screen().textContent).not.toContain('改了名')
+})
+
+test('the trade of a month has each shop once, and keeps only the shops that were left in it', async () => {
+  signIn(RETAILER)
+  await app.open(`${folder}/retailers/business/list`, '年月')
+  const lines = cards()[0]!.querySelectorAll('tbody tr').length
+  await edit('店铺名称')
+  const [first, second] = app.screen().querySelectorAll<HTMLInputElement>('[aria-label="店铺名称"]')
+  await app.type('店铺名称', second!.value)
+  await refused('店铺名称不可重复!')
+  await app.type('店铺名称', '河埠头新店')
+  expect(first!.value).toBe('河埠头新店')
+  app.tap('删除数据')
+  app.tap('确定')
+  await app.shown('河埠头新店')
+  expect(cards()[0]!.querySelectorAll('tbody tr')).toHaveLength(lines - 1)
+  expect(saved()).toMatchObject([
+    { path: 'enterprise/report/shopBusinessEdit', data: { shops: [{ id: '92010' }, {}] } },
+  ])
+})
