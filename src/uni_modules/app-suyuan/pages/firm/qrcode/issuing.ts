@@ -20,7 +20,7 @@ export const issuing = {
         id,
         time: handleDate,
         title: '溯源码发放',
-        details: [`${batchId} ${sendCount}个`],
+        details: [`${batchId ?? ''} ${sendCount ?? 0}个`],
       }),
       addUrl: './qrcodeAdd',
       detailUrl: './qrcodeDetail',
