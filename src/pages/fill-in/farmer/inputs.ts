@@ -1,13 +1,12 @@
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
-import TimeField from '@/components/choose/time-field.vue'
 import { choices, type Choices, type FormDescription, use } from '@/components/describe'
 import { isWhole } from '@/components/form/checks'
 import { $http } from '@/utils/http'
 import { type FarmerInputItem, type FarmerInputReport, farmerReportApi, type FarmerPlot } from '../api'
 import type { ReportCard } from '../report-card.vue'
 import { farmerList } from './farmerList'
-import { reportForm, starred, storedReport } from '../reportForm'
+import { dayField, entryRows, reportForm, say, starred, storedReport } from '../reports'
 
 /** The kinds of work by their codes. */
 const kinds: Choices = {
@@ -34,23 +33,14 @@ export function inputForm() {
     infoList: () => [
       ...starred<FarmerInputReport>([
         { title: '地块', prop: 'massif', control: use(PickField, { range: plots }) },
-        { title: '日期', prop: 'date', control: use(TimeField, { kind: 'day', clearable: true }) },
+        { title: '日期', prop: 'date', control: dayField },
       ]),
-      {
-        title: '',
-        border: false,
-        rows: form.producePuts,
-        add: () => form.producePuts.push(newInput()),
-        addText: '添加数据',
-        removeText: '删除数据',
-        infoList: () =>
-          starred<FarmerInputItem>([
-            { title: '投入类型', prop: 'putIntoType', control: use(PickField, { range: kinds }) },
-            { title: '用工（人天）', prop: 'userWork', inputmode: 'numeric' },
-            { title: '投入金额（元）', prop: 'money', inputmode: 'numeric' },
-            { title: '采收量（公斤）', prop: 'recovery', inputmode: 'numeric' },
-          ]),
-      },
+      entryRows<FarmerInputItem>(form.producePuts, newInput, [
+        { title: '投入类型', prop: 'putIntoType', control: use(PickField, { range: kinds }) },
+        { title: '用工（人天）', prop: 'userWork', inputmode: 'numeric' },
+        { title: '投入金额（元）', prop: 'money', inputmode: 'numeric' },
+        { title: '采收量（公斤）', prop: 'recovery', inputmode: 'numeric' },
+      ]),
     ],
     checks: [
       ['massif', '地块未选择'],
@@ -73,7 +63,7 @@ export const inputList = {
   list: farmerList(farmerReportApi.produceList),
   formUrl: './add',
   card: ({ massif, date, producePuts }: FarmerInputReport): ReportCard<FarmerInputItem> => ({
-    title: `地块：${massif}　日期：${date}`,
+    title: say`地块：${massif}　日期：${date}`,
     columns: [
       ['投入类型', kindOf],
       ['用工（人天）', 'userWork'],

@@ -1,5 +1,4 @@
 import { reactive } from 'vue'
-import TimeField from '@/components/choose/time-field.vue'
 import UniDataSelect from '@/components/choose/uni-data-select.vue'
 import { choicesOf, type FormDescription, use } from '@/components/describe'
 import { hasChinese } from '@/components/form/checks'
@@ -7,10 +6,9 @@ import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { farmerReportApi, type FarmerWorker, type Unsaved } from '../api'
-import { latestYear } from '../config'
 import type { ReportCard } from '../report-card.vue'
 import { farmerList } from './farmerList'
-import { fill, reportForm, starred } from '../reportForm'
+import { fill, reportForm, starred, yearField } from '../reports'
 
 /** As wide as the other boxes of the form. */
 const style = { width: 'var(--form-box, calc(410 * var(--rpx)))' }
@@ -34,7 +32,7 @@ export function labourForm() {
         {
           title: '出生年份',
           prop: 'workYear',
-          control: use(TimeField, { kind: 'year', start: '1000', end: latestYear, clearable: true }),
+          control: yearField,
         },
         { title: '文化水平', prop: 'workCivilization', control: oneOf('小学及以下', '初中', '高中', '大专及以上') },
       ]),

@@ -3,12 +3,13 @@ import { type FormDescription, type ListDescription, use } from '@/components/de
 import { hasChinese, isFraction } from '@/components/form/checks'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
+import { recordsIn } from '@/utils/recordsIn'
 import type { MapCaptureResult } from '@/utils/plantingArea'
 import { type FarmerPlot, farmerReportApi } from '../api'
 import { cropField } from '../crops'
 import PlantingRegion from '../planting-region.vue'
 import { farmerList } from './farmerList'
-import { reportForm, starred, storedReport } from '../reportForm'
+import { reportForm, starred, storedReport } from '../reports'
 
 export function plotForm() {
   const form = reactive<FarmerPlot>({
@@ -28,7 +29,11 @@ export function plotForm() {
     ...reportForm(),
     form,
     load: storedReport<FarmerPlot>(form, farmerReportApi.plantList, {
-      take: (plot) => Object.assign(form, plot, { massifName: plot.massifName || plot.id }),
+      take: (plot) =>
+        Object.assign(form, plot, {
+          massifName: plot.massifName || plot.id,
+          plantingRegion: recordsIn(plot.plantingRegion),
+        }),
     }),
     infoList: () =>
       starred<FarmerPlot>([

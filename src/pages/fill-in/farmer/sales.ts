@@ -1,6 +1,5 @@
 import { reactive } from 'vue'
-import TimeField from '@/components/choose/time-field.vue'
-import { type FormDescription, use } from '@/components/describe'
+import type { FormDescription } from '@/components/describe'
 import { hasChinese, isWhole } from '@/components/form/checks'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -8,7 +7,7 @@ import { blankTexts } from '@/utils/object'
 import { type FarmerBusinessReport, farmerReportApi, type FarmerSellItem } from '../api'
 import type { ReportCard } from '../report-card.vue'
 import { farmerList } from './farmerList'
-import { reportForm, starred, storedReport } from '../reportForm'
+import { dayField, entryRows, reportForm, say, starred, storedReport } from '../reports'
 
 const newSale = (): FarmerSellItem => blankTexts('id', 'velmoraType', 'distributionChannel', 'workType', 'salesVolume')
 
@@ -22,7 +21,7 @@ export function salesForm() {
     form.endTime = ''
   }
 
-  const day = { control: use(TimeField, { kind: 'day', clearable: true }), onChange: keepOrder }
+  const day = { control: dayField, onChange: keepOrder }
 
   return {
     ...reportForm(),
@@ -33,21 +32,17 @@ export function salesForm() {
         { title: '开始时间', prop: 'startTime', ...day },
         { title: '截止时间', prop: 'endTime', ...day },
       ]),
-      {
-        title: '',
-        border: false,
-        rows: form.manageProductVOS,
-        add: () => form.manageProductVOS.push(newSale()),
-        addText: form.manageProductVOS.length > 1 ? '添加品种' : '添加数据',
-        removeText: '删除品种',
-        infoList: () =>
-          starred<FarmerSellItem>([
-            { title: '禾芷产品类型', prop: 'velmoraType' },
-            { title: '销售渠道', prop: 'distributionChannel' },
-            { title: '加工类型', prop: 'workType' },
-            { title: '销售量（公斤）', prop: 'salesVolume', inputmode: 'numeric' },
-          ]),
-      },
+      entryRows<FarmerSellItem>(
+        form.manageProductVOS,
+        newSale,
+        [
+          { title: '禾芷产品类型', prop: 'velmoraType' },
+          { title: '销售渠道', prop: 'distributionChannel' },
+          { title: '加工类型', prop: 'workType' },
+          { title: '销售量（公斤）', prop: 'salesVolume', inputmode: 'numeric' },
+        ],
+        form.manageProductVOS.length > 1 ? '品种' : '数据',
+      ),
     ],
     checks: [
       ['startTime', '开始时间未选择'],
@@ -67,10 +62,10 @@ export function salesForm() {
 }
 
 export const salesList = {
-  list: { ...farmerList(farmerReportApi.manageList), emptyText: undefined },
+  list: farmerList(farmerReportApi.manageList, '暂无内容'),
   formUrl: './addEditBusiness',
   card: ({ startTime, endTime, manageProductVOS }: FarmerBusinessReport): ReportCard<FarmerSellItem> => ({
-    title: `日期:${startTime} 至 ${endTime}`,
+    title: say`日期:${startTime} 至 ${endTime}`,
     columns: [
       ['禾芷产品类型', 'velmoraType'],
       ['销售渠道', 'distributionChannel'],

@@ -1,6 +1,6 @@
 import { $http } from '@/utils/http'
 import type { FirmReportPaths } from '../api'
-import { reportForm, storedReport } from '../reportForm'
+import { reportForm, storedReport } from '../reports'
 
 interface Report {
   id: string

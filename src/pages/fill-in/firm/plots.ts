@@ -6,7 +6,7 @@ import type { MapCaptureResult } from '@/utils/plantingArea'
 import { type FirmPlotReport, produceReportApi } from '../api'
 import { cropField } from '../crops'
 import PlantingRegion from '../planting-region.vue'
-import { fill, starred } from '../reportForm'
+import { fill, starred } from '../reports'
 import { firmForm, firmList } from './firmReport'
 
 export function plotForm() {

@@ -5,7 +5,7 @@ import LongText from '@/components/form/long-text.vue'
 import { blankTexts } from '@/utils/object'
 import type { FirmProductReport, FirmReportPaths } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { starred } from '../reportForm'
+import { say, starred } from '../reports'
 import { firmForm, firmList } from './firmReport'
 import ReportFile from './report-file.vue'
 
@@ -47,9 +47,9 @@ export const productList = (paths: FirmReportPaths, type: string) => ({
   card: (product: FirmProductReport): ReportCard => ({
     title: product.productName,
     facts: [
-      [`规格: ${product.specifications}`, `品类: ${product.category}`],
-      [`加工种类: ${product.processingType}`],
-      [`产品介绍: ${product.productIntroduction}`],
+      [say`规格: ${product.specifications}`, say`品类: ${product.category}`],
+      [say`加工种类: ${product.processingType}`],
+      [say`产品介绍: ${product.productIntroduction}`],
     ],
   }),
 })

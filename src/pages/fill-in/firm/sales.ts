@@ -1,13 +1,12 @@
 import { reactive, ref } from 'vue'
-import TimeField from '@/components/choose/time-field.vue'
-import { type FormDescription, use } from '@/components/describe'
+import type { FormDescription } from '@/components/describe'
 import { askPaged } from '@/components/list/askList'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import type { FirmSellItem, FirmSellReport } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { entriesOf, filledForm, starred, unfilled } from '../reportForm'
+import { entriesOf, entryRows, filledForm, monthField, say, starred, unfilled } from '../reports'
 
 const newSale = (): FirmSellItem =>
   blankTexts('productName', 'brand', 'processingType', 'distributionChannel', 'sale', 'sellingPrice', 'totalSales')
@@ -29,28 +28,22 @@ export function salesForm(addUrl: string) {
     form,
     infoList: () => [
       ...starred<typeof form>([
-        isEdited.value
-          ? { title: '年月', value: form.month }
-          : { title: '年月', prop: 'month', control: use(TimeField, { kind: 'month', clearable: true }) },
+        isEdited.value ? { title: '年月', value: form.month } : { title: '年月', prop: 'month', control: monthField },
       ]),
-      {
-        title: '',
-        border: false,
-        rows: form.sellVOS,
-        add: () => form.sellVOS.push(newSale()),
-        addText: '添加品种',
-        removeText: '删除品种',
-        infoList: () =>
-          starred<FirmSellItem>([
-            { title: '产品名称', prop: 'productName' },
-            { title: '产品品牌', prop: 'brand' },
-            { title: '产品类型', prop: 'processingType' },
-            { title: '销售渠道', prop: 'distributionChannel' },
-            { title: '销量（吨）', prop: 'sale', inputmode: 'decimal' },
-            { title: '销售价格（元）', prop: 'sellingPrice', inputmode: 'decimal' },
-            { title: '销售额（万元）', prop: 'totalSales', inputmode: 'decimal' },
-          ]),
-      },
+      entryRows<FirmSellItem>(
+        form.sellVOS,
+        newSale,
+        [
+          { title: '产品名称', prop: 'productName' },
+          { title: '产品品牌', prop: 'brand' },
+          { title: '产品类型', prop: 'processingType' },
+          { title: '销售渠道', prop: 'distributionChannel' },
+          { title: '销量（吨）', prop: 'sale', inputmode: 'decimal' },
+          { title: '销售价格（元）', prop: 'sellingPrice', inputmode: 'decimal' },
+          { title: '销售额（万元）', prop: 'totalSales', inputmode: 'decimal' },
+        ],
+        '品种',
+      ),
     ],
     formCheck: () => unfilled(form, ...form.sellVOS),
     save: () => $http.post(addUrl, form),
@@ -61,7 +54,7 @@ export const salesList = (url: string) => ({
   list: { url, ask: askPaged('post') },
   formUrl: './add',
   card: ({ month, sellVOS }: FirmSellReport): ReportCard<FirmSellItem> => ({
-    title: `年月：${month}`,
+    title: say`年月：${month}`,
     columns: [
       ['产品名称', 'productName'],
       ['产品品牌', 'brand'],

@@ -1,12 +1,10 @@
 import { reactive } from 'vue'
-import TimeField from '@/components/choose/time-field.vue'
-import { type FormDescription, use } from '@/components/describe'
+import type { FormDescription } from '@/components/describe'
 import { isWhole } from '@/components/form/checks'
 import { blankTexts } from '@/utils/object'
 import type { FirmReportPaths, FirmYearReport } from '../api'
-import { latestYear } from '../config'
 import type { ReportCard } from '../report-card.vue'
-import { starred } from '../reportForm'
+import { say, starred, yearField } from '../reports'
 import { firmForm, firmList } from './firmReport'
 
 const figure = { inputmode: 'numeric' } as const
@@ -26,7 +24,7 @@ export function yearForm(paths: FirmReportPaths, type: string) {
         {
           title: '年份',
           prop: 'year',
-          control: use(TimeField, { kind: 'year', start: '1000', end: latestYear, clearable: true }),
+          control: yearField,
         },
         { title: '生产量（吨）', prop: 'output', ...figure },
         { title: '销售量（吨）', prop: 'sale', ...figure },
@@ -58,13 +56,13 @@ export const yearList = (paths: FirmReportPaths, type: string, [tonnes, money, p
   list: firmList(paths, type),
   formUrl: './add',
   card: (year: FirmYearReport): ReportCard => ({
-    title: `年份：${year.year}`,
+    title: say`年份：${year.year}`,
     facts: [
-      [`生产量: ${year.output}${tonnes}`, `销售量: ${year.sale}${tonnes}`],
-      [`总销售额: ${year.totalSales}${money}`, `代销产品数量: ${year.consignmentProductsNumber}${tonnes}`],
-      [`代销产品金额： ${year.consignmentProductsMoney}${money}`, `直营店营销额：${year.salesMoney}${money}`],
-      [`企业产值：${year.outputValue}${money}`, `企业利润：${year.profit}${money}`],
-      [`企业新增专利数量：${year.patent}${patents}`],
+      [say`生产量: ${year.output}${tonnes}`, say`销售量: ${year.sale}${tonnes}`],
+      [say`总销售额: ${year.totalSales}${money}`, say`代销产品数量: ${year.consignmentProductsNumber}${tonnes}`],
+      [say`代销产品金额： ${year.consignmentProductsMoney}${money}`, say`直营店营销额：${year.salesMoney}${money}`],
+      [say`企业产值：${year.outputValue}${money}`, say`企业利润：${year.profit}${money}`],
+      [say`企业新增专利数量：${year.patent}${patents}`],
     ],
   }),
 })

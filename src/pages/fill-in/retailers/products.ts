@@ -1,6 +1,5 @@
 import { reactive, ref } from 'vue'
 import SeveralField from '@/components/choose/several-field.vue'
-import TimeField from '@/components/choose/time-field.vue'
 import { choices, type FormDescription, joined, use } from '@/components/describe'
 import { common, type RegionNode } from '@/api/modules/common'
 import { usePage } from '@/platform/pages'
@@ -8,7 +7,7 @@ import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { retailerReportApi, type ShopProductItem, type ShopProductReport } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { entriesOf, filledForm, hasTwins, starred, toSend, unfilled } from '../reportForm'
+import { dayField, entriesOf, entryRows, filledForm, hasTwins, say, starred, toSend, unfilled } from '../reports'
 
 const newProduct = (): ShopProductItem => blankTexts('id', 'productName', 'sellWay', 'sellMoney', 'sellProvince')
 
@@ -17,7 +16,6 @@ export function productForm() {
   const form = reactive({ businessTime: '', productTime: '', list: [newProduct()] })
   const isStored = ref(false)
   const provinces = choices(common.addressTree, {}, ({ name }: RegionNode) => ({ text: name, value: name }))
-  const day = use(TimeField, { kind: 'day', clearable: true })
 
   usePage().opener.on<ShopProductReport>('editData', ({ businessTime, productTime, list }) => {
     isStored.value = Boolean(businessTime)
@@ -31,28 +29,24 @@ export function productForm() {
     form,
     infoList: () => [
       ...starred<typeof form>([
-        { title: '开始日期', prop: 'businessTime', control: day },
-        { title: '截止日期', prop: 'productTime', control: day },
+        { title: '开始日期', prop: 'businessTime', control: dayField },
+        { title: '截止日期', prop: 'productTime', control: dayField },
       ]),
-      {
-        title: '',
-        border: false,
-        rows: form.list,
-        add: () => form.list.push(newProduct()),
-        addText: '添加产品',
-        removeText: '删除产品',
-        infoList: () =>
-          starred<ShopProductItem>([
-            { title: '产品名称', prop: 'productName' },
-            { title: '销售方式', prop: 'sellWay' },
-            { title: '销售价格(元)', prop: 'sellMoney', inputmode: 'decimal' },
-            {
-              title: '主销省份',
-              prop: 'sellProvince',
-              control: joined(use(SeveralField, { range: provinces, placeholder: '请选择' })),
-            },
-          ]),
-      },
+      entryRows<ShopProductItem>(
+        form.list,
+        newProduct,
+        [
+          { title: '产品名称', prop: 'productName' },
+          { title: '销售方式', prop: 'sellWay' },
+          { title: '销售价格(元)', prop: 'sellMoney', inputmode: 'decimal' },
+          {
+            title: '主销省份',
+            prop: 'sellProvince',
+            control: joined(use(SeveralField, { range: provinces, placeholder: '请选择' })),
+          },
+        ],
+        '产品',
+      ),
     ],
     formCheck: () =>
       unfilled(form, ...toSend(form.list)) ||
@@ -70,7 +64,7 @@ export const productList = {
   formUrl: './add',
   handsOver: true,
   card: ({ businessTime, productTime, list }: ShopProductReport): ReportCard<ShopProductItem> => ({
-    title: `日期：${businessTime}-${productTime}`,
+    title: say`日期：${businessTime}-${productTime}`,
     columns: [
       ['产品名称', 'productName'],
       ['销售方式', 'sellWay'],

@@ -7,7 +7,7 @@ import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { retailerReportApi, type RetailShop, type Unsaved } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { filledForm, starred, UNFILLED } from '../reportForm'
+import { filledForm, say, starred, UNFILLED } from '../reports'
 
 const placeholder = '请输入内容'
 
@@ -54,10 +54,10 @@ export const shopList = {
   card: (shop: RetailShop): ReportCard => ({
     title: shop.shopName,
     facts: [
-      [`简称：${shop.shopBriefName}`],
-      [`店铺位置：${shop.address}`, `面积：${shop.storeArea}`],
-      [`主营禾芷产品类别：${shop.mainProductsType}`],
-      [`联系人：${shop.contacts}`, `联系电话：${shop.phone}`],
+      [say`简称：${shop.shopBriefName}`],
+      [say`店铺位置：${shop.address}`, say`面积：${shop.storeArea}`],
+      [say`主营禾芷产品类别：${shop.mainProductsType}`],
+      [say`联系人：${shop.contacts}`, say`联系电话：${shop.phone}`],
     ],
   }),
 }

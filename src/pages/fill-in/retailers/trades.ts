@@ -1,6 +1,5 @@
 import { reactive, ref, shallowReactive } from 'vue'
 import SuggestField from '@/components/choose/suggest-field.vue'
-import TimeField from '@/components/choose/time-field.vue'
 import { choicesOf, type FormDescription, use } from '@/components/describe'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
@@ -8,7 +7,7 @@ import { blankTexts } from '@/utils/object'
 import { recordsIn } from '@/utils/recordsIn'
 import { retailerReportApi, type RetailShop, type ShopTradeItem, type ShopTradeReport } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { entriesOf, filledForm, hasTwins, starred, toSend, unfilled } from '../reportForm'
+import { entriesOf, entryRows, filledForm, hasTwins, monthField, say, starred, toSend, unfilled } from '../reports'
 
 const newTrade = (): ShopTradeItem => blankTexts('id', 'shopName', 'businessMoney', 'number')
 
@@ -16,7 +15,7 @@ const newTrade = (): ShopTradeItem => blankTexts('id', 'shopName', 'businessMone
 function shopNames() {
   const names = shallowReactive(choicesOf('店铺一', '店铺二'))
   $http.get<RetailShop[]>(retailerReportApi.shopList, { pageSize: 999 }).then(
-    ({ result }) => (names.list = choicesOf(...recordsIn(result).map(({ shopName }) => shopName)).list),
+    ({ result }) => (names.list = choicesOf(...recordsIn(result).flatMap(({ shopName }) => shopName ?? [])).list),
     () => undefined,
   )
   return names
@@ -40,23 +39,12 @@ export function tradeForm() {
     ...filledForm(() => (isStored.value ? '编辑成功' : '添加成功')),
     form,
     infoList: () => [
-      ...starred<typeof form>([
-        { title: '日期', prop: 'businessTime', control: use(TimeField, { kind: 'month', clearable: true }) },
+      ...starred<typeof form>([{ title: '日期', prop: 'businessTime', control: monthField }]),
+      entryRows<ShopTradeItem>(form.shops, newTrade, [
+        { title: '店铺名称', prop: 'shopName', control: shop },
+        { title: '交易额（万元）', prop: 'businessMoney', inputmode: 'decimal' },
+        { title: '交易量（单）', prop: 'number', inputmode: 'numeric' },
       ]),
-      {
-        title: '',
-        border: false,
-        rows: form.shops,
-        add: () => form.shops.push(newTrade()),
-        addText: '添加数据',
-        removeText: '删除数据',
-        infoList: () =>
-          starred<ShopTradeItem>([
-            { title: '店铺名称', prop: 'shopName', control: shop },
-            { title: '交易额（万元）', prop: 'businessMoney', inputmode: 'decimal' },
-            { title: '交易量（单）', prop: 'number', inputmode: 'numeric' },
-          ]),
-      },
     ],
     formCheck: () =>
       unfilled(form, ...toSend(form.shops)) ||
@@ -70,7 +58,7 @@ export const tradeList = {
   formUrl: './add',
   handsOver: true,
   card: ({ businessTime, shops }: ShopTradeReport): ReportCard<ShopTradeItem> => ({
-    title: `年月：${businessTime}`,
+    title: say`年月：${businessTime}`,
     columns: [
       ['店铺名称', 'shopName'],
       ['交易额（万元）', 'businessMoney'],

@@ -1,9 +1,11 @@
-import type { FormDescription, FormRow } from '@/components/describe'
+import TimeField from '@/components/choose/time-field.vue'
+import { type FormDescription, type FormRow, use } from '@/components/describe'
 import { isBlank, isIncomplete } from '@/components/form/checks'
 import { closePage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
+import { latestYear } from './config'
 
 type Frame = Pick<FormDescription, 'action' | 'other' | 'finish' | 'warn'>
 
@@ -31,6 +33,10 @@ export function filledForm(saved = () => '添加成功') {
   } satisfies Frame
 }
 
+/** A text about a report; what the report lacks leaves a gap in it. */
+export const say = (texts: TemplateStringsArray, ...values: unknown[]) =>
+  texts.map((text, position) => `${text}${values[position] ?? ''}`).join('')
+
 export const UNFILLED = '请填写完整信息'
 export const unfilled = (...records: object[]) => records.some(isIncomplete) && UNFILLED
 
@@ -43,17 +49,40 @@ export function starred<Form>(rows: FormRow<Form>[]) {
   return rows
 }
 
+/** What the entries of a form have in common: one after the other, with buttons that add and take away the last. */
+export const entryRows = <Entry extends object>(
+  rows: Entry[],
+  blank: () => Entry,
+  fields: FormRow<Entry>[],
+  name = '数据',
+) => ({
+  title: '',
+  border: false,
+  rows,
+  add: () => rows.push(blank()),
+  addText: `添加${name}`,
+  removeText: `删除${name}`,
+  infoList: () => starred(fields),
+})
+
+/** Times that can be taken back. */
+export const yearField = use(TimeField, { kind: 'year', start: '1000', end: latestYear, clearable: true })
+export const monthField = use(TimeField, { kind: 'month', clearable: true })
+export const dayField = use(TimeField, { kind: 'day', clearable: true })
+
 /** Takes over what a report says about the form's members. */
-export function fill<Form extends object>(form: Form, report: Partial<Form>) {
-  for (const name of Object.keys(form) as (keyof Form)[]) {
-    const value = report[name]
-    if (!isBlank(value)) form[name] = value!
+export function fill<Form extends object>(form: Form, report: object) {
+  for (const [name, member] of Object.entries(form)) {
+    const given = Reflect.get(report, name) as object[] | undefined
+    const value = Array.isArray(member) ? recordsIn(given) : given
+    if (!isBlank(value)) Reflect.set(form, name, value)
   }
 }
 
 /** The form's own entries for those that a report holds: one at least. */
-export function entriesOf<Entry extends object>(stored: Partial<Entry>[] | undefined, blank: () => Entry): Entry[] {
-  return (stored?.length ? stored : [{}]).map((given) => {
+export function entriesOf<Entry extends object>(stored: Entry[] | undefined, blank: () => Entry): Entry[] {
+  const entries = recordsIn(stored)
+  return (entries.length ? entries : [{}]).map((given) => {
     const entry = blank()
     fill(entry, given)
     return entry
