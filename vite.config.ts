@@ -1,5 +1,4 @@
 import { fileURLToPath } from 'node:url'
-import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import UnoCSS from 'unocss/vite'
 import IconsResolver from 'unplugin-icons/resolver'
@@ -7,8 +6,10 @@ import Icons from 'unplugin-icons/vite'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { developmentBackend } from './backend/vite.ts'
+import './vite/declareTags.js'
+import { iconFontAsFile, kitComponent, kitModules } from './vite/kit.ts'
 import { screens } from './vite/screens.ts'
-import { iconFontAsFile, kitStyles, responsiveUnits } from './vite/styles.ts'
+import { responsiveUnits } from './vite/styles.ts'
 
 const port = Number(process.env.PORT ?? 5173)
 
@@ -21,15 +22,15 @@ export default defineConfig({
     Icons(),
     Components({
       dirs: ['src/components', 'src/zvmodules', 'src/platform'],
-      resolvers: [VantResolver({ importStyle: 'css' }), IconsResolver({ enabledCollections: ['tabler'] })],
-      dts: 'components.d.ts',
+      resolvers: [kitComponent, IconsResolver({ enabledCollections: ['tabler'] })],
+      dts: false,
     }),
     screens(),
     iconFontAsFile(),
     developmentBackend(),
   ],
   // Found at the start; one found later would reload the page under the user's hands.
-  optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,vue}'], include: ['vant/es', ...kitStyles()] },
+  optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,vue}'], include: kitModules() },
   css: { postcss: { plugins: [responsiveUnits] } },
   server: { port, strictPort: true },
   preview: { port, strictPort: true },
