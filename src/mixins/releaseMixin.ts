@@ -1,6 +1,5 @@
-import { type Ref, ref } from 'vue'
+import type { Ref } from 'vue'
 import { showToast } from '@/platform/feedback'
-import { deepCopy } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { formShared } from './formShared'
 
@@ -17,41 +16,40 @@ interface Release<Form> {
   /** The record as it is sent. */
   paramSerialization?: (param: Form) => object
   releaseAfter?: { title: string }
-  submitAfter?: () => unknown
+  /** The screen stays open for the next record. */
+  stays?: boolean
 }
 
 /** Shows a text with its icon for two seconds. */
 const tell = (icon: 'success' | 'error', title: string) => showToast({ icon, title, duration: 2000 })
 
+/** What a form holds; when it refuses something, the user reads what. */
+export async function getParam<Form>(form: SelfCheckingForm<Form> | null) {
+  try {
+    return await form?.validate()
+  } catch (refusal) {
+    tell('error', (refusal as { message: string }).message)
+  }
+}
+
 /** Checks a form, sends what it holds and goes back; a form that was refused keeps its values. */
 export function releaseMixin<Form extends object>({
   formRef,
   releaseUrl,
-  paramSerialization = deepCopy,
+  paramSerialization = (param) => param,
   releaseAfter = { title: '发布成功' },
-  submitAfter,
+  stays,
 }: Release<Form>) {
   const { saving, busy, closeAfter } = formShared()
-  const param = ref<Form>()
-
-  async function getParam() {
-    try {
-      return await formRef.value?.validate()
-    } catch (refusal) {
-      tell('error', (refusal as { message: string }).message)
-    }
-  }
 
   const submit = saving(async () => {
-    const record = await getParam()
-    param.value = record
-    if (!record) return
-    await $http.post(releaseUrl(), { ...paramSerialization(record) })
+    const param = await getParam(formRef.value)
+    if (!param) return
+    await $http.post(releaseUrl(), { ...paramSerialization(param) })
     tell('success', releaseAfter.title)
-    void closeAfter(500)
+    if (!stays) void closeAfter(500)
     formRef.value?.initForm()
-    await submitAfter?.()
   })
 
-  return { submit, busy, getParam, param }
+  return { submit, busy }
 }

@@ -2,6 +2,7 @@ import type { Area } from '../../call'
 import { page, pageOf, queryById } from '../../operations'
 import { broadcasts, subscriptions } from './broadcasts'
 import { employmentRates, residents } from './employment'
+import { certificate } from './certificates'
 import { competitors, industryItems } from './industry'
 import { publishing } from './publishing'
 import { serving } from './serving'
@@ -38,6 +39,8 @@ export default {
     const all = rows(subscriptions)
     all.splice(0, all.length, ...all.filter((one) => one.createBy !== me.id || one.module !== module))
   },
+
+  'POST vovi/cxVoviSzglCertificate-api/detail': certificate,
 
   'GET vovi/cxVoviDgqEmployment-api/page': (input, call) => call.me && people(input, call),
   'GET vovi/cxVoviDgqEmployment-api/statistics': (_, { me }) => me && employmentRates,

@@ -165,7 +165,7 @@ export interface WorkshopPost extends Publication {
 }
 
 /** What the land and house register holds about a person. */
-export interface ThreeCapitals {
+export interface ThreeCapitalsRecord {
   realname: string
   sex: string
   birthday: string
