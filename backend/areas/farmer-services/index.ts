@@ -3,7 +3,7 @@ import { page, pageOf, queryById } from '../../operations'
 import { broadcasts, subscriptions } from './broadcasts'
 import { employmentRates, residents } from './employment'
 import { certificate } from './certificates'
-import { competitors, industryItems } from './industry'
+import { competitors, industryItems, origins } from './industry'
 import { publishing } from './publishing'
 import { serving } from './serving'
 
@@ -47,7 +47,9 @@ export default {
 
   [`GET ${industry}/list`]: page(industryItems),
   [`GET ${industry}/detail`]: queryById(industryItems),
-  [`GET ${industry}/competingGoodsList`]: page(competitors),
+  [`GET ${industry}/competingGoodsList`]: page(competitors, {
+    filters: { place: ({ place }, code) => place === origins[code] },
+  }),
   [`GET ${industry}/competingGoodsDetail`]: queryById(competitors),
   [`GET ${industry}/screenList`]: ({ type }: { type: string }) =>
     unique(

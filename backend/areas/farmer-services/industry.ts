@@ -42,11 +42,18 @@ export const industryItems: IndustryInfoItem[] = rows(23, (index) => {
 
 roughen(industryItems[6], { price: 6.8, stock: 30, contactPhone: 13901012345, images: null, introduction: null })
 
+/** Places of origin by the codes of province and city. */
+export const origins: Partial<Record<string, string>> = {
+  383801: '云岚省澄溪市',
+  383802: '云岚省临岚市',
+  393901: '江澜省南澜市',
+}
+
 export const competitors: CompetingProduct[] = rows(14, (index) => ({
   id: String(12401 + index),
   productName: pick(['禾芷净菜', '禾芷酱菜', '禾芷冻干粉', '禾芷即食汤'], index),
   brand: pick(['山野鲜', '青禾优选', '田家味', '云上蔬'], index + Math.floor(index / 4)),
-  place: pick(['383801', '383802', '393901'], index),
+  place: pick(Object.values(origins), index)!,
   type: pick(['鲜食', '加工品', '冲调品'], index),
   packingSpecification: pick(['500g*12袋', '250g*20瓶', '30条/盒'], index),
   netContent: pick(['500g', '250g', '150g'], index),

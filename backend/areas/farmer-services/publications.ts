@@ -18,9 +18,10 @@ interface Owned {
   type?: string
 }
 
-/** Mostly passed, so that the halls are full, with some of each other state for everybody. */
-const status = (index: number): ReviewStatus =>
-  pick(['pass', 'pass', 'pass', 'wait', 'wait', 'wait', 'pass', 'pass', 'pass', 'refuse', 'refuse', 'refuse'], index)
+/** Some of each state for everybody, and then one that has passed in each town. */
+const states: ReviewStatus[] = ['pass', 'pass', 'pass', 'wait', 'wait', 'wait', 'pass', 'pass', 'pass']
+const status = (index: number) => states[index] ?? (index < 12 ? 'refuse' : 'pass')
+const count = 12 + towns.length
 
 const published = (firstId: number, index: number) => ({
   id: String(firstId + index),
@@ -32,8 +33,11 @@ const published = (firstId: number, index: number) => ({
   createBy: owner(index),
 })
 
+/** One, many, or none. */
 const pictures = (kind: string, firstId: number, index: number) =>
-  rows((index % 3) + 1, (n) => picture(kind, `${firstId + index}-${n}`))
+  rows(pick([1, 9, 3, 0], index), (n) => picture(kind, `${firstId + index}-${n}`))
+
+const townOf = ({ address }: { address: string }) => towns.find((town) => address.includes(town))!
 
 const lots = [
   ['紫茎禾芷种苗2万株', '1800', 'sprout'],
@@ -45,7 +49,7 @@ const lots = [
   ['植保无人机整机', '15800', 'drone'],
 ] as const
 
-export const auctions: (AuctionItem & Owned)[] = rows(14, (index) => {
+export const auctions: (AuctionItem & Owned)[] = rows(count, (index) => {
   const [productName, price, kind] = pick(lots, index)
   return {
     ...published(9100, index),
@@ -65,7 +69,7 @@ roughen(auctions[6], { price: 15800, sender: null, introduction: null, endTime: 
 export const houseLease = '房屋租赁'
 
 const rents = [
-  ['800', 0, 1000],
+  ['1000以下', 0, 1000],
   ['1000-1500', 1000, 1500],
   ['1500-2000', 1500, 2000],
   ['2000-2500', 2000, 2500],
@@ -74,11 +78,12 @@ const rents = [
 
 const houses = ['近地铁口精装公寓', '农家小院整租', '园区旁员工宿舍', '临街商铺带仓库', '湖景两居室', '田园民宿套间']
 
-const houseLeases: (LeaseHouse & Owned)[] = rows(16, (index) => {
+const houseLeases: (LeaseHouse & Owned)[] = rows(count, (index) => {
   const [price, rentMin, rentMax] = pick(rents, index)
   const [houseType, toward] = [pick(['1室0厅1卫', '2室1厅1卫', '3室2厅2卫'], index), pick(['南', '东', '北'], index)]
+  const offer = published(9200, index)
   return {
-    ...published(9200, index),
+    ...offer,
     type: houseLease,
     title: pick(houses, index),
     space: String(45 + index * 9),
@@ -89,9 +94,9 @@ const houseLeases: (LeaseHouse & Owned)[] = rows(16, (index) => {
     price,
     rentMin,
     rentMax,
-    images: pictures('house', 9200, index),
+    images: pictures('house', 9200, index).join(),
     sender: name(index + 3),
-    street: pick(towns, index),
+    street: townOf(offer),
     introduction: '采光好，家具家电齐全，拎包入住，可短租。',
   }
 })
@@ -105,15 +110,16 @@ const items = [
 
 const itemLeases: (LeaseItem & Owned)[] = rows(8, (index) => {
   const [title, price, kind] = pick(items, index)
+  const offer = published(9300, index)
   return {
-    ...published(9300, index),
+    ...offer,
     type: '其他租赁',
     title: `${title}出租`,
     name: title,
     price,
-    images: pictures(kind, 9300, index),
+    images: pictures(kind, 9300, index).join(),
     publisher: name(index + 5),
-    street: pick(towns, index + 4),
+    street: townOf(offer),
     introduction: `${title}，设施完好，按月起租。`,
   }
 })
@@ -130,7 +136,7 @@ const jobs = [
   ['大棚种植技术员', '6000-8000元/月'],
 ]
 
-export const recruits: (RecruitPost & Owned)[] = rows(15, (index) => {
+export const recruits: (RecruitPost & Owned)[] = rows(count, (index) => {
   const [title, salaryRange] = pick(jobs, index)
   return {
     ...published(9400, index),
@@ -150,12 +156,12 @@ roughen(recruits[6], {
   introduce: null,
 })
 
-export const seekers: (JobSeeker & Owned)[] = rows(13, (index) => ({
+export const seekers: (JobSeeker & Owned)[] = rows(count, (index) => ({
   ...published(9500, index),
   realname: name(index + 7),
-  experience: index % 4 ? `${(index % 9) + 1}年${pick(['大棚种植', '采茶', '农机驾驶', '食品包装'], index)}经验` : '',
-  education: pick(['初中', '高中', '中专', '大专'], index),
-  salary: `${3500 + (index % 6) * 500}元/月`,
+  experience: pick(['', '一年以内', '二年', '三年', '五年及以上', '无'], index),
+  education: pick(['初中', '高中', '大专', '本科'], index),
+  salary: pick(['2000-4000', '4000-7000', '7000-10000', '20000', '面议'], index),
   sex: sex(index + 7),
   birthday: index % 5 ? `${1970 + index * 2}-0${(index % 9) + 1}-12` : '',
   familyAddress: placeNear(index).address,
@@ -163,7 +169,7 @@ export const seekers: (JobSeeker & Owned)[] = rows(13, (index) => ({
   jobStatus: pick(['employmentWait', 'employmentIng'] as const, index),
 }))
 
-export const workshops: (WorkshopPost & Owned)[] = rows(12, (index) => ({
+export const workshops: (WorkshopPost & Owned)[] = rows(count, (index) => ({
   ...published(9600, index),
   address: index % 5 ? placeNear(index).address : '',
   publisher: pick(['白鹭镇共富车间', '竹坞来料加工点', '梅溪妇女创业工坊', '石桥手工编织社'], index),

@@ -28,12 +28,7 @@ function publications<T extends Publication>(path: string, sample: readonly T[],
 
 /** Nobody reviews here, so that what is published passes at once. */
 function publish<T extends Publication>(sample: readonly T[], more: Partial<T> = {}) {
-  return add(sample, ({ images }: { images?: string | string[] }) => ({
-    ...more,
-    ...(images && { images: typeof images === 'string' ? images.split(',') : images }),
-    status: 'pass',
-    previewCount: 0,
-  }))
+  return add(sample, () => ({ ...more, status: 'pass', previewCount: 0 }))
 }
 
 type Lease = (typeof leases)[number]

@@ -115,7 +115,8 @@ export interface LeaseHouse extends Publication {
   price: string
   rentMin: number
   rentMax?: number
-  images: string[]
+  /** Their addresses joined by ",". */
+  images: string
   sender: string
   street: string
   introduction: string
@@ -127,7 +128,8 @@ export interface LeaseItem extends Place {
   title: string
   name: string
   price: string
-  images: string[]
+  /** Their addresses joined by ",". */
+  images: string
   publisher: string
   phone: string
   street: string
