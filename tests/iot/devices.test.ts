@@ -1,0 +1,128 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { emitEvent } from '@/platform/events'
+import { goBack } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
+import { withQuery } from '@/platform/address'
+import { devices } from '../../backend/areas/iot/devices'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+
+beforeEach(() => setStorage('token', backend.signIn('13900000002')))
+
+const screen = (name: string, query: Record<string, object | string>) =>
+  withQuery(`/uni_modules/app-IOT/pages/${name}`, query)
+const device = (name: string) => devices.find((device) => device.name === name)!
+const sent = (path: string) => backend.requests.filter((request) => request.path.endsWith(path))
+const toast = (text: string) =>
+  vi.waitFor(() => expect(document.querySelector('[role=alert]')?.textContent).toContain(text))
+
+test('a controller is told to water, and refuses what it can’t do', async () => {
+  const item = device('1号水肥一体机')
+  await app.open(screen('waterDeviceDetail', { item }), item.serialNumber)
+  app.tap('任务')
+  await vi.waitFor(() => app.tap('确定'))
+  await toast('请选择阀组')
+  expect(sent('createTask')).toHaveLength(0)
+
+  emitEvent('updateValve', { id: '1', name: '南侧滴灌', valveStr: 'f1.2,f12.8' })
+  await app.shown('南侧滴灌')
+  app.tap('周期 一次性任务')
+  await app.shown('请选择')
+  app.tap('每周')
+  await vi.waitFor(() => app.tap('周期 每周'))
+  app.tap('日期 ')
+  for (const day of ['周五', '周一', '周三', '周三']) await vi.waitFor(() => app.tap(day))
+  await app.shown('周五,周一')
+  app.tap('确定')
+  await toast('新增任务失败')
+  expect(sent('createTask').at(-1)!.data).toEqual({
+    cycle: 1,
+    taskTime: ':00',
+    weeks: '5,1',
+    valveStr: 'f1.2,f12.8',
+    sfType: '',
+    deviceId: item.serialNumber,
+    phone: item.phone,
+  })
+  expect(app.screen().textContent).toContain('南侧滴灌')
+})
+
+test('a running task ends by itself or is stopped', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-05-04T07:31:00') })
+  const { serialNumber: deviceId } = device('2号水肥一体机')
+  const ask = async (method: string, path: string, data: object) => {
+    const response = await fetch(withQuery(`/api/wlw/ctrl/${path}`, method === 'GET' ? { ...data } : {}), {
+      method,
+      headers: { 'content-type': 'application/json', 'x-access-token': backend.signIn('13900000002') },
+      body: method === 'GET' ? undefined : JSON.stringify(data),
+    })
+    return (await response.json()) as { code: number; result: { records: { nextTime: string }[] } }
+  }
+  const newest = async () => (await ask('GET', 'task/list', { deviceId })).result.records[0]!
+  const task = { cycle: 0, taskTime: '2026-05-04 07:30:00', weeks: '', valveStr: 'f1.1', valveTime: '10', deviceId }
+
+  await ask('POST', 'sf/createTask', task)
+  expect((await newest()).nextTime).toBe('正在灌溉，07:40结束')
+  vi.setSystemTime(new Date('2026-05-04T07:41:00'))
+  expect((await newest()).nextTime).toBe('已完成')
+  expect((await ask('POST', 'sf/createTask', task)).code).not.toBe(200)
+
+  await ask('POST', 'sf/createTask', { ...task, taskTime: '2026-05-04 07:41:00' })
+  await ask('POST', 'sf/stopTask', await newest())
+  expect((await newest()).nextTime).toBe('已停止')
+  vi.useRealTimers()
+})
+
+test('a roll film keeps its settings until they have been read, and then what the grower sets', async () => {
+  const item = device('3号棚卷膜机')
+  const last = () => [...app.screen().querySelectorAll<HTMLInputElement>('[role=spinbutton]')].at(-1)
+  const lastIs = (value: string) => vi.waitFor(() => expect(last()?.value).toBe(value))
+  backend.fault('wlw/ctrl/jm/getCtr', { message: '读取失败', times: 1 })
+  await app.open(screen('rollFilmDeviceDetail', { item }), item.serialNumber)
+  app.tap('控制面板')
+  await app.shown('重新加载')
+  app.tap('基本信息')
+  expect(sent('saveStr')).toHaveLength(0)
+
+  app.tap('控制面板')
+  await vi.waitFor(() => app.tap('重新加载'))
+  await app.shown('上午预开棚风口大小（秒）')
+  app.tap('增加')
+  await lastIs('1')
+  app.tap('环境信息')
+  await vi.waitFor(() => expect(sent('saveStr')).toHaveLength(1))
+  expect(sent('saveStr')[0]!.data).toMatchObject({ deviceId: item.serialNumber, phone: item.createBy, pm2CloseSV: 0 })
+  await app.open(screen('rollFilmDeviceDetail', { item }), item.serialNumber)
+  app.tap('控制面板')
+  await lastIs('1')
+})
+
+test.each([
+  ['1号棚球机', 'SXT5101/01', /^\/api\/live\/SXT5101\/01\.hd\.live\?accessToken=/],
+  ['东门枪机', 'SXT5101_02', /^\/api\/live\/SXT5101_02\.m3u8\?token=.+&recordType=cloud$/],
+])('the camera %s plays through its own maker’s cloud', async (name, number, address) => {
+  await app.open(screen('cameraDeviceDetail', { cameraInfo: device(name) }), number)
+  await vi.waitFor(() => expect(app.screen().querySelector('video')?.getAttribute('src')).toMatch(address))
+})
+
+test('a camera of an unknown maker is asked for nothing, and none plays after its screen was left', async () => {
+  await app.open(screen('cameraDeviceDetail', { cameraInfo: device('育苗室老式摄像头') }), '育苗室')
+  expect(sent('video-token')).toHaveLength(0)
+
+  backend.fault('wlw/ctrl/video-token', { delay: 50 })
+  await app.open(screen('cameraDeviceDetail', { cameraInfo: device('东门枪机') }), '东门')
+  await goBack()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(document.querySelector('video')).toBeNull()
+})
+
+test.each(['waterDeviceDetail', 'rollFilmDeviceDetail', 'fazuGroup', 'intelligentDeviceDetail', 'cameraDeviceDetail'])(
+  'without a device %s asks for nothing',
+  async (name) => {
+    await app.open(screen(name, { item: 'kein JSON' }), name === 'fazuGroup' ? '新建分组' : '设备编号')
+    expect(backend.requests.filter(({ path }) => path.startsWith('wlw/'))).toHaveLength(0)
+  },
+)
