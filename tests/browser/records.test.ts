@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { phones, signIn } from './support/phone'
+import { phones, signIn, thumb } from './support/phone'
 
 const newPhone = phones()
 
@@ -8,31 +8,6 @@ async function openWorkbench(page: Page) {
   await signIn(page, '13900000002')
   await page.goto('./#/uni_modules/app-suyuan/pages/firm/index')
   await page.getByText('鹤源禾芷技术股份有限公司').waitFor()
-}
-
-/** What a thumb does on the screen that lies on top. */
-function thumb(page: Page) {
-  const screen = page.locator('.page:not(.covered)')
-  const button = (name: string) => screen.getByRole('button', { name, exact: true })
-
-  return {
-    screen,
-    card: screen.locator('.record-card').first(),
-    tap: (name: string) => button(name).tap(),
-    type: (title: string, text: string) => screen.getByLabel(title).fill(text),
-    async choose(title: string, text: string) {
-      await screen.locator(`.pick-field[aria-label^="${title}"]`).click()
-      await screen.locator('.wheel-picker:visible').getByText(text, { exact: true }).click()
-      await screen.locator('.wheel-picker:visible').getByRole('button', { name: '确定' }).click()
-      await screen.locator('.wheel-picker:visible').waitFor({ state: 'hidden' })
-    },
-    async upload(name: string, mimeType: string) {
-      const chooser = page.waitForEvent('filechooser')
-      await button('添加').last().click()
-      await (await chooser).setFiles({ name, mimeType, buffer: Buffer.alloc(100) })
-    },
-    says: (text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor(),
-  }
 }
 
 test('a harvest of 50 kg is processed and leaves in two shipments', async () => {

@@ -36,3 +36,28 @@ export async function signIn(page: Page, phone: string) {
   await page.getByRole('button', { name: '登录' }).click()
   await page.waitForURL(/#\/pages\/index\/index/)
 }
+
+/** What a thumb does on the screen that lies on top. */
+export function thumb(page: Page) {
+  const screen = page.locator('.page:not(.covered)')
+  const button = (name: string) => screen.getByRole('button', { name, exact: true })
+
+  return {
+    screen,
+    card: screen.locator('.record-card').first(),
+    tap: (name: string) => button(name).tap(),
+    type: (title: string, text: string) => screen.getByLabel(title).fill(text),
+    async choose(title: string, text: string) {
+      await screen.locator(`.pick-field[aria-label^="${title}"]`).click()
+      await screen.locator('.wheel-picker:visible').getByText(text, { exact: true }).click()
+      await screen.locator('.wheel-picker:visible').getByRole('button', { name: '确定' }).click()
+      await screen.locator('.wheel-picker:visible').waitFor({ state: 'hidden' })
+    },
+    async upload(name: string, mimeType: string) {
+      const chooser = page.waitForEvent('filechooser')
+      await button('添加').last().click()
+      await (await chooser).setFiles({ name, mimeType, buffer: Buffer.alloc(100) })
+    },
+    says: (text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor(),
+  }
+}

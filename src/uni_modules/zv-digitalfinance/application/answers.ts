@@ -48,8 +48,12 @@ export function applicationAt(kind: string, query: Query) {
   const product = fromJson<ChosenProduct>(query.idName) ?? { id: '', name: '' }
   const subject = `${kind} ${product.id}`
 
+  let { steps } = draftOf(subject)
+
   function keep(step: number, answers: Answers) {
     const draft = draftOf(subject)
+    // Who goes back after sending may send once more; what the earlier steps said is still known here.
+    if (!draft.steps.length) draft.steps = [...steps]
     draft.steps[step] = answers
     setTabStorage(draftKey, draft)
   }
@@ -58,8 +62,9 @@ export function applicationAt(kind: string, query: Query) {
     const items = fromJson<InfoListItem[]>(query[list])
     if (Array.isArray(items)) keep(step, answersOf(items))
   })
+  steps = draftOf(subject).steps
 
-  return { product, keep, steps: draftOf(subject).steps }
+  return { product, keep, steps }
 }
 
 export const forgetApplication = () => removeStorage(draftKey)
