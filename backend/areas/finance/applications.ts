@@ -1,4 +1,4 @@
-import type { FinanceProduct, GuaranteeRecord, InsuranceRecord, LoanRecord } from '@/uni_modules/zv-digitalfinance/api'
+import type { GuaranteeRecord, InsuranceRecord, LoanRecord } from '@/uni_modules/zv-digitalfinance/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { owner, pick, rows } from '../../data/sample'
 import { find, page, type Row } from '../../operations'
@@ -17,16 +17,16 @@ const accessories = (index: number) =>
     sampleVideo,
   ].join()
 
+/** As long as no institution has taken it up. */
+const untouched = { no: '', loanStartTime: '', loanEndTime: '', accessory: '' }
+
 /** Sample applications of the three members who own something, in every state. */
 const begun = (index: number, prefix: string) => ({
   id: `${prefix}${100 + index}`,
   createBy: owner(index),
   organizationName: pick(organizationNames, index),
   applyTime: daysAgo(3 + index * 6, '10:24:08'),
-  no: '',
-  loanStartTime: '',
-  loanEndTime: '',
-  accessory: '',
+  ...untouched,
 })
 
 const granted = (index: number) => ({
@@ -115,41 +115,16 @@ const ownDetail =
     return row
   }
 
-/** Keeps an application for one of the products; `record` says what it holds beside what all have. */
-function applying<T extends Row, P extends FinanceProduct, Sent extends { productId: string }>(
-  sample: readonly T[],
-  products: readonly P[],
-  record: (
-    sent: Sent,
-    product: P,
-    order: string,
-  ) => Omit<T, keyof ReturnType<typeof begun>> & { organizationName: string },
-) {
-  return (sent: Sent, { me, rows }: Call) => {
-    const product = find(rows(products), sent.productId)
-    const id = newId()
-    const start = {
-      id,
-      createBy: me.id,
-      applyTime: timeText(),
-      no: '',
-      loanStartTime: '',
-      loanEndTime: '',
-      accessory: '',
-    }
-    rows(sample).unshift({ ...start, ...record(sent, product, id.slice(-10)) } as unknown as T)
-  }
-}
-
-const organizationOf = (id: string) => organizationNames[Number(id) - 20001] ?? ''
-
-const whileRunning = { status: ({ status }: { status: string }, wanted: string) => isInTab(status, wanted) }
-const isInTab = (state: string, tab: string) => (tab === '1' ? state === '申请中' : isGranted(state))
+/** What every application is like on the day on which it is sent. */
+const fresh = ({ me }: Call) => ({ ...untouched, id: newId(), createBy: me.id, applyTime: timeText() })
+const orderNumber = () => newId().slice(-10)
 
 interface Applied {
   productId: string
-  productName: string
-  idCard: string
+  loanMoney: string
+  deadline: string
+  applicationAmount: string
+  applicationTerm: string
 }
 
 function checkAmount(amount: number, limit: unknown) {
@@ -157,36 +132,44 @@ function checkAmount(amount: number, limit: unknown) {
   if (amount > Number(limit)) throw new Refusal(`申请金额超出产品最高额度${Number(limit)}万元`)
 }
 
-export const applications: Area = {
-  'GET szjr/cxSzjrLoans-api/mine': page(loanRecords, { mine: true, filters: whileRunning }),
-  'GET szjr/cxSzjrLoans-api/mine/detail': ownDetail(loanRecords),
-  'POST szjr/cxSzjrLoans-api/apply': applying(
-    loanRecords,
-    loans,
-    (sent: Applied & { loanMoney: string; deadline: string }, { name, maxMoney, organizationId }, order) => {
-      checkAmount(Number(sent.loanMoney), maxMoney)
-      return {
-        ...unpaid,
-        orderId: `DK${order}`,
-        productName: name,
-        organizationName: organizationOf(organizationId),
-        money: sent.loanMoney,
-        deadline: sent.deadline,
-        status: '申请中',
-      }
-    },
-  ),
+const tabs: Record<string, string[]> = { 1: ['申请中'], 3: ['已放款', '即将到期'] }
+const own = {
+  mine: true,
+  filters: { status: ({ status }: { status: string }, tab: string) => Boolean(tabs[tab]?.includes(status)) },
+}
 
-  'GET szjr/cxSzjrInsurance-api/mine': page(insuranceRecords, { mine: true, filters: whileRunning }),
+export const applications: Area = {
+  'GET szjr/cxSzjrLoans-api/mine': page(loanRecords, own),
+  'GET szjr/cxSzjrLoans-api/mine/detail': ownDetail(loanRecords),
+  'POST szjr/cxSzjrLoans-api/apply': ({ productId, loanMoney, deadline }: Applied, call) => {
+    const { name, maxMoney, organizationId } = find(call.rows(loans), productId)
+    checkAmount(Number(loanMoney), maxMoney)
+    call.rows(loanRecords).unshift({
+      ...fresh(call),
+      ...unpaid,
+      orderId: `DK${orderNumber()}`,
+      productName: name,
+      organizationName: organizationNames[Number(organizationId) - 20001],
+      money: loanMoney,
+      deadline,
+      status: '申请中',
+    })
+  },
+
+  'GET szjr/cxSzjrInsurance-api/mine': page(insuranceRecords, own),
   'GET szjr/cxSzjrInsurance-api/mine/detail': ownDetail(insuranceRecords),
-  'POST szjr/cxSzjrInsurance-api/apply': applying(insuranceRecords, insurances, (_: Applied, product, order) => ({
-    orderId: `BX${order}`,
-    productName: product.name,
-    organizationName: product.organizationName,
-    money: null,
-    insuranceMoney: null,
-    status: '申请中',
-  })),
+  'POST szjr/cxSzjrInsurance-api/apply': ({ productId }: Applied, call) => {
+    const { name, organizationName } = find(call.rows(insurances), productId)
+    call.rows(insuranceRecords).unshift({
+      ...fresh(call),
+      orderId: `BX${orderNumber()}`,
+      productName: name,
+      organizationName,
+      money: null,
+      insuranceMoney: null,
+      status: '申请中',
+    })
+  },
 
   'GET szjr/cxSzjrGuaranteeApplyNew-api/mine': page(guaranteeRecords, {
     mine: true,
@@ -197,27 +180,25 @@ export const applications: Area = {
     }),
   }),
   'GET szjr/cxSzjrGuaranteeApplyNew-api/mine/detail': ownDetail(guaranteeRecords),
-  'POST szjr/cxSzjrGuaranteeApplyNew-api/apply': applying(
-    guaranteeRecords,
-    guarantees,
-    (sent: { productId: string; applicationAmount: string; applicationTerm: string }, { name, maxMoney }, order) => {
-      const money = Number(sent.applicationAmount) / 10000
-      checkAmount(money, maxMoney)
-      return {
-        ...unpaid,
-        orderNo: `DB${order}`,
-        product: name,
-        organizationName: organizationNames[3],
-        money,
-        applicationAmount: sent.applicationAmount,
-        applicationTerm: sent.applicationTerm,
-        guaranteeId: '',
-        insuranceMoney: null,
-        reason: '',
-        status: '00',
-      }
-    },
-  ),
+  'POST szjr/cxSzjrGuaranteeApplyNew-api/apply': (sent: Applied, call) => {
+    const { name, maxMoney } = find(call.rows(guarantees), sent.productId)
+    const money = Number(sent.applicationAmount) / 10000
+    checkAmount(money, maxMoney)
+    call.rows(guaranteeRecords).unshift({
+      ...fresh(call),
+      ...unpaid,
+      orderNo: `DB${orderNumber()}`,
+      product: name,
+      organizationName: organizationNames[3],
+      money,
+      applicationAmount: sent.applicationAmount,
+      applicationTerm: sent.applicationTerm,
+      guaranteeId: '',
+      insuranceMoney: null,
+      reason: '',
+      status: '00',
+    })
+  },
   'POST szjr/cxSzjrGuaranteeApplyNew-api/applyBank/list': () =>
     organizationNames.slice(0, 2).map((bankName, index) => ({ bankId: String(20001 + index), bankName })),
 }
