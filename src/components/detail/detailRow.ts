@@ -34,7 +34,8 @@ export function readRows(rows: readonly AnyRow[], record: object): DetailRow[] {
     const { title } = row
     if ('children' in row) return { title, children: readRows(row.children, record) }
     if (!('prop' in row)) return { title, ...('value' in row && { value: row.value }) }
-    const value: unknown = Reflect.get(record, row.prop)
+    // Controls know what to show for a member that is missing, but not for null.
+    const value: unknown = Reflect.get(record, row.prop) ?? undefined
     const { control } = row
     if (!control || !showsValue(control.component)) return { title, value }
     return { title, value, control: { ...control, props: { ...control.props, disabled: true } }, below: true }

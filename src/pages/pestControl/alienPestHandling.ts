@@ -17,13 +17,8 @@ import { filed } from './reports'
 type Handled = AlienPestHandling & Partial<Pick<AlienPestReport, 'town' | 'address' | 'type'>>
 
 const newHandling = (): Handled => ({
-  ...blankTexts('handler', 'handlerPhone'),
-  town: undefined,
-  address: undefined,
-  type: undefined,
-  ...blankTexts('startHandleTime', 'startHandleImage', 'endHandleTime', 'endHandleImage'),
-  userTime: '',
-  way: '',
+  ...blankTexts('handler', 'handlerPhone', 'startHandleTime', 'startHandleImage', 'endHandleTime', 'endHandleImage'),
+  ...blankTexts('userTime', 'way'),
 })
 
 /** `count` hears which moment the user has settled; without it he gives the hours himself. */

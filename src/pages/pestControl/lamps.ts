@@ -40,8 +40,14 @@ const kinds = [
         title: record.diseaseType,
         time: record.createTime,
         lines: [
-          [`雄性数量: ${males}`, `雄性占比: ${maleShare}`],
-          [`雌性数量: ${females}`, `雌性占比: ${femaleShare}`],
+          [
+            ['雄性数量', males],
+            ['雄性占比', maleShare],
+          ],
+          [
+            ['雌性数量', females],
+            ['雌性占比', femaleShare],
+          ],
         ],
       }
     },
@@ -53,9 +59,9 @@ const kinds = [
     card: (record: LampRecord): NoteContent => ({
       title: record.createTime,
       lines: [
-        [`二化螟（雄性数量）: ${record.ehmMale}`],
-        [`二化螟（雌性数量）: ${record.ehmFemale}`],
-        [`备注信息: ${record.remark}`],
+        [['二化螟（雄性数量）', record.ehmMale]],
+        [['二化螟（雌性数量）', record.ehmFemale]],
+        [['备注信息', record.remark]],
       ],
     }),
   },
@@ -66,7 +72,7 @@ const kinds = [
     card: (record: LampRecord): NoteContent => ({
       title: record.diseaseType,
       time: record.createTime,
-      lines: [[`备注: ${record.remark}`]],
+      lines: [[['备注', record.remark]]],
     }),
   },
 ]

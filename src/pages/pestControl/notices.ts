@@ -21,18 +21,19 @@ export const notices = {
     toQuery: ({ days }) => daysToQuery(days),
   })),
 
-  card: (record: WorkNotice | DisasterWarning): NoteContent =>
-    'level' in record
-      ? {
-          title: record.disasterType,
-          warning: `${record.level}级 红色预警`,
-          lines: [[record.createBy, record.createTime], [record.address]],
-        }
-      : {
-          title: record.reportMan,
-          time: record.createTime,
-          lines: [[`灾害类型: ${record.disasterType}`], [`所属乡镇: ${record.town}`], [`所属乡村: ${record.village}`]],
-        },
+  /** What a card says in each tab. */
+  cards: [
+    ({ disasterType, level, createBy, createTime, address }) => ({
+      title: disasterType,
+      warning: `${level ?? ''}级 红色预警`,
+      lines: [[createBy, createTime], [address]],
+    }),
+    ({ reportMan, createTime, disasterType, town, village }) => ({
+      title: reportMan,
+      time: createTime,
+      lines: [[['灾害类型', disasterType]], [['所属乡镇', town]], [['所属乡村', village]]],
+    }),
+  ] as ((record: Partial<WorkNotice & DisasterWarning>) => NoteContent)[],
 
   workDetail: (): DetailDescription<WorkNotice> => ({
     url: bch.workbchDeisaterInfo,

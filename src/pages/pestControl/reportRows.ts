@@ -55,7 +55,7 @@ export const habitats = joined(
 /** A form that makes no sense without these choices waits for them. */
 export async function awaited(range: Choices) {
   await range.load?.()
-  if (!range.list.length) throw new Error('Nothing is offered here.')
+  if (!range.list.length) throw { message: '没有可选的内容' }
 }
 
 /** Longitude and latitude as one text. */
