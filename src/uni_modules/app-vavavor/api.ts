@@ -250,6 +250,9 @@ export interface BroadcastItem {
   publishTime?: string
 }
 
+/** An item as a list hands it to the screen that shows it. */
+export type PushedItem = Partial<BroadcastItem> & { mType?: 'random' | 'policy' | 'information' }
+
 export interface BroadcastSubscription {
   module: string
 }
