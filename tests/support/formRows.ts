@@ -12,7 +12,9 @@ export function formRows(app: Awaited<ReturnType<typeof startApp>>) {
   /** The last row with this title. */
   function row(title: string) {
     const rows = [...app.screen().querySelectorAll('.frame')].filter((frame) => !isHidden(frame))
-    return rows.findLast((frame) => frame.querySelector('.left')!.textContent.trim().startsWith(title))!
+    return rows.findLast((frame) =>
+      frame.querySelector('.left')!.textContent.trim().replace(/^\*/, '').startsWith(title),
+    )!
   }
 
   const control = (title: string, selector: string) => row(title).querySelector<HTMLInputElement>(selector)
@@ -25,6 +27,17 @@ export function formRows(app: Awaited<ReturnType<typeof startApp>>) {
     })
     control(title, '.van-picker__confirm')!.click()
     await vi.waitFor(() => expect(control(title, '.pick-field')!.textContent).toContain(text))
+  }
+
+  /** A list that drops down, or wheels where the other columns stay as they are. */
+  async function select(title: string, text: string) {
+    control(title, '.select button')!.click()
+    await vi.waitFor(() => {
+      const options = [...row(title).querySelectorAll<HTMLElement>('.van-picker-column__item, .list button')]
+      options.find((option) => option.textContent.trim() === text)!.click()
+    })
+    control(title, '.van-picker__confirm')?.click()
+    await vi.waitFor(() => expect(control(title, '.select button')!.textContent).toContain(text))
   }
 
   function type(title: string, text: string) {
@@ -41,6 +54,8 @@ export function formRows(app: Awaited<ReturnType<typeof startApp>>) {
     } else if (value === mapped) {
       control(title, '[aria-label=在地图上选择]')!.click()
       await vi.waitFor(() => expect(control(title, '.empty')).toBeNull())
+    } else if (control(title, '.select')) {
+      await select(title, value)
     } else if (control(title, '.pick-field')) {
       await choose(title, value)
     } else if (control(title, '.choice-boxes')) {
