@@ -47,11 +47,11 @@ export function formRows(app: Awaited<ReturnType<typeof startApp>>) {
   }
 
   /** Gives a field its value in the way of its control. */
-  async function fill(title: string, value: string | typeof upload | typeof mapped) {
+  async function fill(title: string, value: string | symbol) {
     if (value === upload) {
       control(title, '[aria-label=添加]')!.click()
       await vi.waitFor(() => expect(control(title, '[aria-label=删除]')).not.toBeNull())
-    } else if (value === mapped) {
+    } else if (typeof value === 'symbol') {
       control(title, '[aria-label=在地图上选择]')!.click()
       await vi.waitFor(() => expect(control(title, '.empty')).toBeNull())
     } else if (control(title, '.select')) {
