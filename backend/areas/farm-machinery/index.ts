@@ -1,28 +1,187 @@
-import type { Area } from '../../call'
+import type { ApplicationRating, ChosenDevice, DeviceUseApplication } from '../../../src/pages/farmMachine/api'
+import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
-import { page } from '../../operations'
-import { machineNeeds, machineServices } from './machines'
+import { add, find, page, type Row } from '../../operations'
+import { dateIn, timeText } from '../../time'
+import {
+  classes,
+  deviceApplications,
+  machineModels,
+  machineNeeds,
+  machineOwners,
+  machineServices,
+  type StoredApplication,
+} from './machines'
 
 interface Around {
   longitude?: string
   dimension?: string
   startDistance?: string
   endDistance?: string
+  day?: string
+  releaseId?: string
 }
 
-interface MachinePlace {
-  longitude: number
-  dimension: number
-}
+type Place = Row & { longitude: number; dimension: number; releaseTime?: string; createBy?: string }
 
-const kilometres = (row: MachinePlace, { dimension, longitude }: Around) =>
+const kilometres = (row: Pick<Place, 'longitude' | 'dimension'>, { dimension, longitude }: Around) =>
   distance({ lat: dimension, lon: longitude }, { lat: row.dimension, lon: row.longitude })
 
-const nearby = (row: MachinePlace, input: Around) =>
-  kilometres(row, input) >= Number(input.startDistance ?? 0) &&
-  kilometres(row, input) <= Number(input.endDistance ?? 1e6)
+/** What is published around the place that was sent; a member's own records are asked for by his id. */
+function around<T extends Place>(sample: readonly T[]) {
+  const ask = page(sample, {
+    where(row, input) {
+      const { startDistance = 0, endDistance = 1e6, day = 1e6, releaseId } = input as Around
+      const away = kilometres(row, input)
+      const isNew = !row.releaseTime || row.releaseTime > dateIn(-Math.min(Number(day), 1e5))
+      return (
+        away >= Number(startDistance) &&
+        away <= Number(endDistance) &&
+        isNew &&
+        (!releaseId || row.createBy === releaseId)
+      )
+    },
+  })
+  return ({ releaseId, ...input }: Around, call: Call) => {
+    // Somebody else's own list would tell phone numbers in bulk.
+    if (releaseId && releaseId !== call.me.id) throw new Refusal('没有操作权限')
+    const found = ask({ ...input, releaseId }, call)
+    const answered = (row: T) => ({ ...row, releaseId: row.createBy, distance: kilometres(row, input) })
+    return { ...found, records: found.records.map(answered) }
+  }
+}
+
+const published = ({ phone = '' }: { phone?: string }, { me }: Call) => ({
+  releaseName: me.username,
+  releasePhone: phone,
+  releaseTime: timeText(),
+})
+
+/** Changes what only its publisher may change. */
+const ended =
+  <T extends Row & { status: number }>(sample: readonly T[], status: number) =>
+  ({ id }: Row, { me, rows }: Call) => {
+    const row = find(rows(sample), id)
+    if (row.createBy !== me.id) throw new Refusal('没有操作权限')
+    row.status = status
+  }
+
+/* ---- applications ---- */
+
+const chosenIn = ({ deviceChoose }: StoredApplication) => JSON.parse(deviceChoose) as ChosenDevice[]
+
+/** 0 open, 1 withdrawn, 2 over and to be rated, 3 rated. */
+function statusOf({ withdrawn, evaluate, endTime }: StoredApplication) {
+  if (withdrawn) return 1
+  if (evaluate) return 3
+  return endTime <= dateIn(0) ? 2 : 0
+}
+
+/** What is left of a model while others use it. */
+function freeNum(model: (typeof machineModels)[number], { rows }: Call) {
+  const inUse = rows(deviceApplications)
+    .filter((application) => statusOf(application) === 0)
+    .flatMap(chosenIn)
+    .filter(({ modelId }) => modelId === model.id)
+  return Math.max(model.count - inUse.reduce((sum, { needNum }) => sum + Number(needNum), 0), 0)
+}
+
+function modelsOf(ownerId: string, call: Call) {
+  const models = call.rows(machineModels).filter((model) => model.ownerId === ownerId)
+  return models.map((model) => ({ ...model, freeNum: freeNum(model, call) }))
+}
+
+function shown(application: StoredApplication, { rows }: Call): DeviceUseApplication {
+  const provider = rows(machineOwners).find(({ id }) => id === application.provideUserId)
+  return {
+    ...application,
+    status: statusOf(application),
+    isisEvaluate: Boolean(application.evaluate),
+    enterpriseName: provider?.username ?? '',
+    score: provider?.score ?? 5,
+    briefIntroduction: provider?.introduction ?? '',
+    deviceChoose: chosenIn(application).map((device) => {
+      const model = rows(machineModels).find(({ id }) => id === device.modelId)
+      return {
+        ...device,
+        imgUrl: model?.imgUrl ?? '',
+        categoryName: model?.categoryName ?? '',
+        intro: model?.describeInfo ?? '',
+      }
+    }),
+  }
+}
+
+function ownApplication(id: string, { me, rows }: Call) {
+  const application = find(rows(deviceApplications), id)
+  if (application.createBy !== me.id) throw new Refusal('没有操作权限')
+  return application
+}
+
+interface OwnerQuestion extends Around {
+  name?: string
+  categoryId?: string
+  itemId?: string
+  minDis?: string
+  maxDis?: string
+}
 
 export default {
-  'GET nj/njNeedInfo-api/list': page(machineNeeds, { where: nearby }),
-  'GET nj/njServiceInfo-api/list': page(machineServices, { where: nearby }),
+  'GET nj/njNeedInfo-api/list': around(machineNeeds),
+  'GET nj/njServiceInfo-api/list': around(machineServices),
+  'POST nj/njServiceInfo-api/release': add(machineServices, (input, call) => ({
+    ...published(input, call),
+    price: input.price === '' ? null : Number(input.price),
+    imgUrl: input.imgUrlList.join(),
+    status: 1,
+  })),
+  'POST nj/njNeedInfo-api/release': add(machineNeeds, (input, call) => ({ ...published(input, call), status: 0 })),
+  'PUT nj/njServiceInfo-api/cancel': ended(machineServices, 0),
+  'PUT nj/njNeedInfo-api/cancel': ended(machineNeeds, 2),
+
+  'GET nj/njModelClassification-api/classifyTree': () => classes,
+  'GET nj/njUser-api/list': (
+    { name = '', categoryId, itemId, minDis = '0', maxDis = '1000000', ...here }: OwnerQuestion,
+    call,
+  ) =>
+    call
+      .rows(machineOwners)
+      .map((owner) => ({
+        ...owner,
+        distance: Number(kilometres(owner, here).toFixed(2)),
+        userModelDetailVOList: modelsOf(owner.id, call),
+      }))
+      .filter(({ username, distance, userModelDetailVOList: models }) => {
+        const fits = ({ itemId: item }: { itemId: string }) =>
+          itemId ? item === itemId : !categoryId || item.startsWith(categoryId)
+        return username.includes(name) && distance >= Number(minDis) && distance <= Number(maxDis) && models.some(fits)
+      }),
+  'GET nj/njDeviceInfo-api/deviceList': ({ userId }: { userId: string }, call) => modelsOf(userId, call),
+
+  'POST nj/njDeviceInfo-api/apply': (input: StoredApplication, call) => {
+    for (const { modelId, modelName, needNum } of chosenIn(input)) {
+      const free = freeNum(find(call.rows(machineModels), modelId), call)
+      if (!(Number(needNum) >= 1) || Number(needNum) > free) throw new Refusal(`${modelName}仅剩${free}台空闲`)
+    }
+    add(deviceApplications)(input, call)
+    const need = call.rows(machineNeeds).find(({ id }) => id === input.needId)
+    if (need) need.status = 1
+  },
+  'GET nj/njDeviceInfo-api/applyList': (input, call) => {
+    const found = page(deviceApplications, { mine: true })({ pageNo: input.pageNo, pageSize: input.pageSize }, call)
+    return { ...found, records: found.records.map((application) => shown(application, call)) }
+  },
+  'PUT nj/njDeviceInfo-api/cancelApply': ({ applyId }: { applyId: string }, call) => {
+    const application = ownApplication(applyId, call)
+    if (statusOf(application) !== 0) throw new Refusal('该申请已不能撤销')
+    application.withdrawn = true
+    const need = call.rows(machineNeeds).find(({ id }) => id === application.needId)
+    if (need) need.status = 0
+  },
+  'POST nj/njEvaluate-api/submit': ({ applyId, score, content }: ApplicationRating, call) => {
+    const application = ownApplication(applyId, call)
+    if (statusOf(application) !== 2) throw new Refusal('该申请已评价或尚未完成')
+    application.evaluate = { score, content }
+  },
+  'POST nj/njProblem-api/submit': (_, { me }) => void me,
 } satisfies Area

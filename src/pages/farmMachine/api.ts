@@ -91,6 +91,15 @@ export interface DeviceUseApplication {
   enterpriseName: string
   score: number
   briefIntroduction: string
+  /** What the applicant gave, once there is something. */
+  evaluate?: Pick<ApplicationRating, 'score' | 'content'>
+}
+
+export interface ApplicationRating {
+  score: number
+  content: string
+  applyId: string
+  deviceNum: 1000
 }
 
 export interface ChosenDevice {

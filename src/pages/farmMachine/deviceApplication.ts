@@ -1,0 +1,106 @@
+import { reactive, ref } from 'vue'
+import PickField from '@/components/choose/pick-field.vue'
+import PlaceField from '@/components/choose/place-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
+import { type FormDescription, numbered, use } from '@/components/describe'
+import { onEvent } from '@/platform/events'
+import type { Place } from '@/platform/location'
+import { getPages, openPage, usePage } from '@/platform/pages'
+import { getDateString } from '@/utils/appUtils'
+import { $toast } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+import { type FarmMachineModel, interfaces } from './api'
+import { type WantedModel, wanted } from './devices'
+import { publicShared } from './publicShared'
+import { units } from './units'
+
+const TOO_EARLY = '结束时间早于开始时间!'
+
+/** The same day so many years away. */
+function yearsAway(years: number) {
+  const day = new Date()
+  day.setFullYear(day.getFullYear() + years)
+  return getDateString(day)
+}
+
+/** The application for an owner's machines: which and how many, for whom, where and when. */
+export function deviceApplication() {
+  const page = usePage()
+  const { userId, needId = null } = page.query
+  const { userInfo } = publicShared()
+
+  const devices = ref<WantedModel[]>([])
+  page.opener.on<FarmMachineModel>('addOneDevice', (model) => (devices.value = [wanted(model)]))
+  onEvent<WantedModel[]>('receiveDevices', (models) => (devices.value = models))
+
+  function changeDevices() {
+    openPage('./deviceUseAdd', { query: { userId } }).emit('addMoreDevices', devices.value)
+  }
+
+  const form = reactive({
+    longitude: 0,
+    dimension: 0,
+    workPosition: '',
+    startTime: getDateString(),
+    endTime: '',
+    phone: userInfo.phone ?? '',
+    applyUserId: userInfo.id,
+    name: userInfo.username ?? '',
+    unit: 0,
+    workArea: '',
+  })
+
+  const day = use(TimeField, { kind: 'day', start: yearsAway(-60), end: yearsAway(2) })
+  let lastEnd = ''
+
+  /** A day before the start leaves the earlier choice as it was. */
+  function checkEnd(end: string) {
+    if (end && end < form.startTime) {
+      form.endTime = lastEnd
+      $toast.showError(TOO_EARLY)
+    }
+    lastEnd = form.endTime
+  }
+
+  const description = {
+    form,
+    action: '提交申请',
+    infoList: () => [
+      { title: '使用者', prop: 'name', placeholder: '如：王建国' },
+      { title: '联系方式', prop: 'phone', inputmode: 'tel' },
+      {
+        title: '作业位置',
+        prop: 'workPosition',
+        control: use(PlaceField, { placeholder: '位置信息', typed: true }),
+        onChange: ({ longitude, latitude }: Place) => Object.assign(form, { longitude, dimension: latitude }),
+      },
+      { title: '作业面积', prop: 'workArea', inputmode: 'decimal' },
+      { title: '面积单位', prop: 'unit', control: use(PickField, { range: numbered(...units) }) },
+      { title: '预计开始时间', prop: 'startTime', control: day },
+      { title: '预计结束时间', prop: 'endTime', control: day, onChange: checkEnd },
+    ],
+    formCheck: () =>
+      (!devices.value.length && '请先选择设备') ||
+      (!form.workPosition && '位置为空') ||
+      (!form.workArea && '面积为空') ||
+      (!form.startTime && '开始时间为空') ||
+      (!form.endTime && '结束时间为空') ||
+      (form.endTime < form.startTime && TOO_EARLY),
+    save: () =>
+      $http.post(interfaces.postApplicationDevices, {
+        ...form,
+        deviceChoose: JSON.stringify(
+          devices.value.map(({ id, name, needsNum }) => ({ modelId: id, modelName: name, needNum: needsNum })),
+        ),
+        needId,
+        provideUserId: userId,
+      }),
+    async finish() {
+      $toast.showSuccess('申请成功')
+      await new Promise((resolve) => setTimeout(resolve, 1500))
+      if (getPages().at(-1) === page) openPage('/pages/minePages/applicationHistory')
+    },
+  } satisfies FormDescription<typeof form>
+
+  return { devices, changeDevices, description }
+}

@@ -1,0 +1,142 @@
+import { reactive } from 'vue'
+import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
+import PlaceField from '@/components/choose/place-field.vue'
+import { type FormDescription, numbered, use } from '@/components/describe'
+import LongText from '@/components/form/long-text.vue'
+import { pictures } from '@/components/form/uploads'
+import type { Place } from '@/platform/location'
+import { $http } from '@/utils/http'
+import { interfaces } from './api'
+import { publicShared } from './publicShared'
+
+/** The second of the two kinds of prices: a fixed one. */
+const FIXED = 1
+
+const published = (history: string): Pick<FormDescription, 'action' | 'stacked' | 'finish'> => ({
+  action: '发布',
+  stacked: true,
+  finish: ({ goRedirectAndRefreshPage }) => goRedirectAndRefreshPage('refreshData', '发布成功', history),
+})
+
+const details = use(LongText, { placeholder: '请输入设备详细信息' })
+
+export function serviceForm() {
+  const { userInfo } = publicShared()
+  const form = reactive({
+    id: '',
+    serviceDetail: '',
+    publisher: userInfo.username ?? '',
+    phone: userInfo.phone ?? '',
+    priceMode: 0,
+    price: '',
+    imgUrlList: [] as string[],
+    workPosition: '',
+    longitude: '' as number | '',
+    dimension: '' as number | '',
+    remarks: '',
+    releaseId: userInfo.id,
+  })
+  return {
+    ...published('/pages/minePages/serviceHistory'),
+    form,
+    infoList: () => [
+      { title: '服务描述', required: true, prop: 'serviceDetail', placeholder: '请输入内容' },
+      { title: '发布人', required: true, prop: 'publisher', placeholder: '请输入内容' },
+      { title: '联系方式', required: true, prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
+      {
+        title: '价格',
+        required: true,
+        prop: 'priceMode',
+        control: use(ChoiceBoxes, { range: numbered('面议', '预设') }),
+      },
+      ...(form.priceMode === FIXED
+        ? [{ title: '金额', prop: 'price' as const, inputmode: 'decimal' as const, unit: '元/天' }]
+        : []),
+      { title: '农机图片上传', required: true, prop: 'imgUrlList', control: pictures(3) },
+      {
+        title: '设备位置',
+        required: true,
+        prop: 'workPosition',
+        control: use(PlaceField, { kept: 'address', placeholder: '位置信息', typed: true }),
+        onChange: ({ longitude, latitude }: Place) => Object.assign(form, { longitude, dimension: latitude }),
+      },
+      { title: '备注', prop: 'remarks', control: details },
+    ],
+    formCheck: () =>
+      (!form.serviceDetail && '描述为空') ||
+      (!form.publisher && '发布人为空') ||
+      (!form.phone && '联系方式为空') ||
+      (form.priceMode === FIXED && !form.price && '价格为空') ||
+      (!form.imgUrlList.length && '图片为空') ||
+      (!form.workPosition && '位置为空'),
+    save() {
+      const { priceMode, price, ...record } = form
+      // A typed amount stays in the form, but a negotiable service has no price.
+      return $http.post(interfaces.postFarmMachineService, { ...record, price: priceMode === FIXED ? price : '' })
+    },
+  } satisfies FormDescription<typeof form>
+}
+
+export function needForm() {
+  const { userInfo } = publicShared()
+  const form = reactive({
+    id: '',
+    user: userInfo.username ?? '',
+    phone: userInfo.phone ?? '',
+    needDetail: '',
+    workPosition: '',
+    longitude: 0,
+    dimension: 0,
+    releaseId: userInfo.id,
+  })
+  return {
+    ...published('/pages/minePages/needsHistory'),
+    form,
+    infoList: () => [
+      { title: '使用者', required: true, prop: 'user', placeholder: '请输入内容' },
+      { title: '联系方式', required: true, prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
+      { title: '需求描述', required: true, prop: 'needDetail', control: details },
+      {
+        title: '作业位置',
+        required: true,
+        prop: 'workPosition',
+        control: use(PlaceField, { placeholder: '位置信息', typed: true }),
+        onChange: ({ longitude, latitude }: Place) => Object.assign(form, { longitude, dimension: latitude }),
+      },
+    ],
+    checks: [
+      ['user', '使用者为空'],
+      ['phone', '联系方式为空'],
+      ['needDetail', '描述为空'],
+      ['workPosition', '位置为空'],
+    ],
+    save: () => $http.post(interfaces.postFarmMachineNeed, form),
+  } satisfies FormDescription<typeof form>
+}
+
+export function feedbackForm() {
+  const { userInfo } = publicShared()
+  const form = reactive({ deviceModel: '', content: '', phone: userInfo.phone ?? '', submitUserId: userInfo.id })
+  return {
+    form,
+    action: '提交',
+    stacked: true,
+    infoList: () => [
+      { title: '设备型号', required: true, prop: 'deviceModel', placeholder: '请输入内容' },
+      {
+        title: '问题描述',
+        required: true,
+        prop: 'content',
+        control: use(LongText, { placeholder: '请输入详细信息' }),
+      },
+      { title: '联系方式', required: true, prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
+    ],
+    checks: [
+      ['deviceModel', '设备型号为空'],
+      ['content', '意见为空'],
+      ['phone', '手机号为空'],
+    ],
+    save: () => $http.post(interfaces.feedBack, form),
+    finish: ({ goBackAndRefreshPage }) => goBackAndRefreshPage('', '反馈成功'),
+  } satisfies FormDescription<typeof form>
+}

@@ -1,0 +1,92 @@
+import '@/components/form/form-screen.vue'
+import '@/components/list/list-screen.vue'
+import '@/pages/farmMachine/deviceUseApplication.vue'
+import '@/pages/farmMachine/index.vue'
+import '@/pages/farmMachine/servicePublish.vue'
+import '@/pages/farmMachine/useApplicationDetail.vue'
+import '@/pages/minePages/applicationDetail.vue'
+import '@/pages/minePages/applicationHistory.vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { deviceApplications } from '../../backend/areas/farm-machinery/machines'
+import { feedback } from '@/platform/feedback'
+import { getLocation } from '@/platform/location'
+import { setStorage } from '@/platform/storage'
+import { distanceText, priceText } from '@/pages/farmMachine/records'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+vi.mock(import('@/platform/location'), async (original) => ({ ...(await original()), getLocation: vi.fn() }))
+
+const backend = installBackend()
+const app = await startApp()
+
+const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
+const newest = (path: string) => backend.requests.findLast((request) => request.path === path)?.data
+
+beforeEach(() => {
+  setStorage('token', backend.signIn('13900000001'))
+  setStorage('userInfo', { id: '101', username: '周晓芸', phone: '13900000001' })
+  vi.mocked(getLocation).mockResolvedValue({ longitude: 120, latitude: 30 })
+})
+
+test('a device is booked once, takes its place among the applications, and is free again after the withdrawal', async () => {
+  await app.open('/pages/farmMachine/deviceUseApplication?userId=106&needId=9901', '1台空闲')
+  const model = (text: string) =>
+    [...app.screen().querySelectorAll('button')].find((row) => row.textContent.includes(text))!
+  model('0台空闲').click()
+  await told('无空闲设备')
+  model('1台空闲').click()
+  await app.shown('提交申请')
+
+  app.tap('提交申请')
+  await told('位置为空')
+  await app.type('作业位置', '白鹭镇柳岸村')
+  await app.type('作业面积', '12')
+  await app.type('预计结束时间', '2020-01-01')
+  app.tap('提交申请')
+  await told('结束时间早于开始时间!')
+  await app.type('预计结束时间', '2999-01-01')
+  app.tap('提交申请')
+  app.tap('提交申请')
+  await app.shown('申请使用1台')
+  expect(newest('nj/njDeviceInfo-api/apply')).toMatchObject({
+    needId: '9901',
+    provideUserId: '106',
+    unit: 0,
+    deviceChoose: expect.stringMatching(/^\[\{"modelId":"\d+","modelName":".+","needNum":1\}\]$/),
+  })
+  expect(backend.rows(deviceApplications).filter(({ workPosition }) => workPosition === '白鹭镇柳岸村')).toHaveLength(1)
+
+  app.screen().querySelector<HTMLElement>('.machine-card')!.click()
+  await app.shown('撤销申请')
+  app.tap('撤销申请')
+  await told('撤销成功')
+  await app.open('/pages/farmMachine/deviceUseApplication?userId=106', '1台空闲')
+})
+
+test('the board asks around the user, and another kind begins with its own filters', async () => {
+  await app.open('/pages/farmMachine/index', '元/天')
+  expect(newest('nj/njServiceInfo-api/list')).toMatchObject({
+    dimension: '30',
+    longitude: '120',
+    day: '1000000',
+    startDistance: '0',
+    endDistance: '1000000',
+  })
+  app.tap('需求')
+  await app.shown('需求发布')
+  await vi.waitFor(() => expect(newest('nj/njNeedInfo-api/list')).toMatchObject({ day: '1000000' }))
+})
+
+test('a position that can not be had is told, and asked for again', async () => {
+  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '无法获取位置' })
+  await app.open('/pages/farmMachine/index', '重新加载')
+  expect(feedback.toast?.title).toBe('无法获取位置')
+  app.tap('重新加载')
+  await app.shown('发布人：')
+})
+
+test('prices and distances are told with their units', () => {
+  expect([{ price: 0 }, { price: null }, {}].map(priceText)).toEqual(['0元/天', '面议', '面议'])
+  expect([1, 1.01, 0.35, undefined].map(distanceText)).toEqual(['1000.00m', '1.01km', '350.00m', '0.00m'])
+})
