@@ -64,8 +64,12 @@ test('the second of two quick taps touches nothing that has come up meanwhile', 
   await field.tap({ trial: true })
   await field.evaluate(async (element) => {
     const { x, y } = element.getBoundingClientRect()
-    const tap = () =>
-      document.elementFromPoint(x + 20, y + 10)!.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+    const tap = () => {
+      const finger = { clientX: x + 20, clientY: y + 10, bubbles: true }
+      const target = document.elementFromPoint(finger.clientX, finger.clientY)!
+      target.dispatchEvent(new PointerEvent('pointerdown', finger))
+      target.dispatchEvent(new MouseEvent('click', finger))
+    }
     tap()
     await new Promise((resolve) => setTimeout(resolve, 100))
     tap()

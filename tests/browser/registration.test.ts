@@ -7,8 +7,6 @@ const newPhone = phones()
 async function drawPlot(page: Page, corners: [x: number, y: number][]) {
   const map = page.locator('.map-view')
   await map.locator('.leaflet-tile-loaded').first().waitFor()
-  // A screen that has just opened takes no taps yet.
-  await map.click({ trial: true })
   const { x: left, y: top, width, height } = (await map.boundingBox())!
   for (const [position, [x, y]] of corners.entries()) {
     const spot = [left + x * width, top + y * height] as const
