@@ -132,7 +132,7 @@ function select<T extends Row>(sample: readonly T[], choice: Choice<T>, input: V
     .map(([name, sent]) => filterOf(name, String(sent), choice, rows))
   const matches = (row: T) =>
     filters.every((filter) => filter(row)) &&
-    (!isGiven(input.keyword) || contains(row, String(input.keyword))) &&
+    (!isGiven(input.keyword) || contains(answered(row, choice, call), String(input.keyword))) &&
     (!mine || isOwn(row, call.me)) &&
     (!where || where(row, input, call))
   return rows.filter(matches).map((row) => answered(row, choice, call))
