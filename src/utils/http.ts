@@ -22,6 +22,8 @@ export interface RequestOptions {
   formData?: boolean
   rawData?: boolean
   timeout?: number
+  /** Keeps the user's token from a service of others. */
+  anonymous?: boolean
 }
 
 type Header = Record<string, string> | null
@@ -81,8 +83,8 @@ export class HTTP {
     header?: Header,
     options?: RequestOptions | null,
   ): Promise<ApiResponse<T>> {
-    const { showLoading, showError, formData, rawData, timeout } = { ...this.defaultConfig, ...options }
-    const token = getStorage('token')
+    const { showLoading, showError, formData, rawData, timeout, anonymous } = { ...this.defaultConfig, ...options }
+    const token = anonymous ? '' : getStorage('token')
     const answered = showLoading && startWaiting()
     try {
       const reply = await request({
