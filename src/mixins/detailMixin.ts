@@ -1,5 +1,5 @@
 import { computed, type MaybeRefOrGetter, toValue } from 'vue'
-import { showToast } from '@/platform/feedback'
+import { isId, tellNoRecord } from '@/components/detail/findRecord'
 import { openLocation as openMap } from '@/platform/location'
 import { onLoad, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
@@ -23,11 +23,7 @@ export function detailMixin<Detail extends object>({ detailUrl, idAlias = 'id', 
   const detailId = onLoadOptions[idAlias] || onLoadOptions.id
 
   const detail = answerTo(async () => {
-    // An opener without an id may have written its absence as text.
-    if (!detailId || ['undefined', 'null'].includes(detailId)) {
-      showToast({ title: '暂无详情', icon: 'error', duration: 1000 })
-      return undefined
-    }
+    if (!isId(detailId)) return void tellNoRecord()
     const { result } = await $http.get<Detail | null>(toValue(detailUrl), { [idAlias]: detailId })
     if (result) getAfter?.(result)
     return result

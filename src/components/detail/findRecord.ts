@@ -1,10 +1,16 @@
 import type { PageResult } from '@/api/types'
+import { showToast } from '@/platform/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 
+/** An opener without an id may have written its absence as text. */
+export const isId = (id: string | undefined): id is string => !!id && !['undefined', 'null'].includes(id)
+
+export const tellNoRecord = () => showToast({ title: '暂无详情', icon: 'error', duration: 1000 })
+
 /** One record from a path that answers it alone or as the first of a page; without an id there is none. */
 export async function findRecord<Row extends object>(url: string, id: string | undefined): Promise<Row | undefined> {
-  if (!id) return undefined
+  if (!isId(id)) return undefined
   const { result } = await $http.get<PageResult<Row> | Row | undefined>(url, { id })
   const isPage = Object.hasOwn(Object(result), 'records')
   return isPage ? recordsIn(result as PageResult<Row>)[0] : (result as Row | undefined)

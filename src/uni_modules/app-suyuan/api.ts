@@ -239,6 +239,53 @@ interface Enforcement {
   image?: string
 }
 
+/** An event that the authorities respond to. */
+export interface Emergency {
+  id: string
+  title: string
+  publishTime: string
+  level?: 'high' | 'middle' | 'low'
+  /** 1 responding, 2 over */
+  status: number
+  warnType?: string
+  warnType_dictText?: string
+  commandOrg_dictText?: string
+  responseOrg_dictText?: string
+  remark?: string
+  orgDuty?: string
+  warnAct?: string
+  browseCount?: number
+}
+
+/** A harvest whose goods an enterprise has been ordered to call back. */
+export interface OrderedRecall {
+  id: string
+  recallTime: string
+  subjectId: string
+  subjectId_dictText?: string
+  goods: string
+  batchId: string
+  recallCount: number
+  reason: string
+  /** 1 running, 2 over */
+  status: number
+  createTime?: string
+}
+
+/** What a regulator did at an enterprise. */
+export interface EnforcementRecord {
+  id: string
+  subjectId: string
+  subjectId_dictText?: string
+  executeType: string
+  executeType_dictText?: string
+  executeReason: string
+  executeResult: string
+  /** The address of one photo. */
+  image?: string
+  executeTime: string
+}
+
 /** On what an enterprise can base its commitment to safe products; `promiseType` joins the chosen ones by ",". */
 export const promises = ['委托检测', '自我检测', '内部质量控制', '自我承诺']
 
