@@ -1,7 +1,7 @@
 import '@/pages/index/publication.vue'
 import '@/uni_modules/app-vavavor/offer-hall.vue'
 import '@/uni_modules/app-vavavor/offer-view.vue'
-import '@/uni_modules/app-vavavor/release-screen.vue'
+import '@/components/form/release-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { makePhoneCall } from '@/platform/device'
 import { feedback } from '@/platform/feedback'
