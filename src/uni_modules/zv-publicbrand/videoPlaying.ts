@@ -1,0 +1,102 @@
+import { computed, nextTick, ref, shallowRef } from 'vue'
+import type { PageResult } from '@/api/types'
+import { onHide, onShow, usePage } from '@/platform/pages'
+import { $toast } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+import { type BrandVideo, publicBrandApi } from './api'
+
+/** So many videos around the one in view have a player. */
+const REACH = 10
+
+/** Videos that follow one another under the thumb: only the one in view plays. */
+export function videoPlaying() {
+  const { query, opener } = usePage()
+  const videos = ref<BrandVideo[]>([])
+  const current = ref(0)
+  const paused = ref(false)
+  const players = new Map<string, HTMLVideoElement>()
+  let pages = { asked: 0, all: 1 }
+  /** The one that was tapped, which may lie beyond the first page. */
+  const tapped = shallowRef<BrandVideo>()
+  opener.on<BrandVideo>('passDetail', (video) => (tapped.value = video))
+
+  const playing = computed(() => videos.value[current.value])
+  const playerOf = (video?: BrandVideo) => video && players.get(video.id)
+
+  /** The tapped video changes places with the first one. */
+  function inOrder(records: BrandVideo[]) {
+    const place = tapped.value ? records.findIndex(({ id }) => id === tapped.value!.id) : Number(query.initIndex ?? 0)
+    if (place < 0) return [tapped.value!, ...records]
+    const ordered = [...records]
+    if (place && records[place]) [ordered[0], ordered[place]] = [records[place], records[0]!]
+    return ordered
+  }
+
+  async function loadMore() {
+    if (pages.asked >= pages.all) return
+    const before = pages
+    pages = { ...pages, asked: pages.asked + 1 }
+    const question = { pageNo: pages.asked, pageSize: 10 }
+    const reply = await $http
+      .get<PageResult<BrandVideo>>(publicBrandApi.getVideos, question, null, { showLoading: false })
+      .catch(() => undefined)
+    if (!reply) return void (pages = before)
+    pages.all = reply.result?.pages ?? 0
+    const known = new Set(videos.value.map(({ id }) => id))
+    const records = (reply.result?.records ?? []).filter(({ id }) => !known.has(id))
+    videos.value = before.asked ? [...videos.value, ...records] : inOrder(records)
+    if (!before.asked) await play()
+  }
+
+  async function play() {
+    paused.value = false
+    await nextTick()
+    for (const [id, player] of players) if (id !== playing.value?.id) player.pause()
+    // Browsers may refuse to begin with sound before the first tap.
+    await playerOf(playing.value)
+      ?.play()
+      .catch(() => (paused.value = true))
+  }
+
+  function pause() {
+    paused.value = true
+    playerOf(playing.value)?.pause()
+  }
+
+  function show(index: number) {
+    current.value = index
+    void play()
+    if (index === videos.value.length - 1) void loadMore()
+  }
+
+  const mark = (path: string, { id }: BrandVideo) => $http.put(path, { id }, null, { formData: true })
+
+  async function countPlay(video: BrandVideo) {
+    if ((await mark(publicBrandApi.addWatches, video)).success) video.playCount++
+  }
+
+  async function like(video: BrandVideo) {
+    if (!(await mark(publicBrandApi.putLike, video)).success) return
+    video.like = !video.like
+    video.likeCount += video.like ? 1 : -1
+    $toast.showSuccess(video.like ? '点赞成功' : '取消点赞')
+  }
+
+  onHide(pause)
+  onShow(() => videos.value.length && play())
+  void loadMore()
+
+  return {
+    videos,
+    current,
+    paused,
+    isNear: (index: number) => Math.abs(index - current.value) <= REACH,
+    /** Takes the player of a video when it comes, and forgets it when it goes. */
+    keep: (id: string) => (player: unknown) =>
+      player ? players.set(id, player as HTMLVideoElement) : players.delete(id),
+    show,
+    turn: () => (paused.value ? void play() : pause()),
+    countPlay,
+    like,
+  }
+}

@@ -1,0 +1,99 @@
+import '@/components/form/form-screen.vue'
+import '@/components/list/list-screen.vue'
+import '@/uni_modules/zv-publicbrand/pages/applicationHistory.vue'
+import '@/uni_modules/zv-publicbrand/pages/packageDetail.vue'
+import '@/uni_modules/zv-publicbrand/pages/packageHistory.vue'
+import '@/uni_modules/zv-publicbrand/pages/packages.vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { computed } from 'vue'
+import { brandApplications } from '../../backend/areas/public-brand/brands'
+import { materialApplications, materials } from '../../backend/areas/public-brand/materials'
+import { feedback } from '@/platform/feedback'
+import { setStorage } from '@/platform/storage'
+import type { MaterialItem } from '@/uni_modules/zv-publicbrand/api'
+import { specification } from '@/uni_modules/zv-publicbrand/specification'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+const folder = '/uni_modules/zv-publicbrand/pages'
+
+const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
+
+beforeEach(() => setStorage('token', backend.signIn('13900000002')))
+
+/** Sizes 1, 5 and 11 in the stuffs 21 and 22; what isn't named is in stock. */
+function material(soldOut: string[]) {
+  const groups = [
+    ['1', '5', '11'],
+    ['21', '22'],
+  ].map((ids, place) => ({ name: String(place), props: ids.map((id) => ({ id, name: id })) }))
+  const keys = groups[0]!.props.flatMap((a) => groups[1]!.props.map((b) => `${a.id},${b.id}`))
+  const priceData = Object.fromEntries(keys.map((key) => [key, { storage: soldOut.includes(key) ? 0 : 7 }]))
+  return { propGroups: groups, priceData } as unknown as MaterialItem
+}
+
+test.each([
+  { chosen: [], soldOut: ['1,21'], out: [] },
+  { chosen: ['1'], soldOut: ['1,21'], out: ['21'] },
+  // "1" is no part of "11".
+  { chosen: ['1'], soldOut: ['11,21'], out: [] },
+  { chosen: ['21'], soldOut: ['1,21', '11,21', '5,22'], out: ['1', '11'] },
+  { chosen: ['5', '22'], soldOut: ['1,21'], out: ['1', '21'] },
+  { chosen: ['5', '22', '22'], soldOut: ['5,22'], out: ['22'] },
+])('with $chosen taken and $soldOut sold out, $out can not be chosen', ({ chosen, soldOut, out }) => {
+  const item = material(soldOut)
+  const { labelClick, isDisabled } = specification(computed(() => item))
+  const labels = item.propGroups.flatMap((group) => group.props.map(({ id }) => ({ group, id })))
+  for (const wanted of chosen) {
+    const { group, id } = labels.find(({ id }) => id === wanted)!
+    labelClick(group, id)
+  }
+  expect(labels.filter(({ group, id }) => isDisabled(group, id)).map(({ id }) => id)).toEqual(out)
+})
+
+test('labels are ordered against the stock, once, and stand among the own applications', async () => {
+  await app.open(`${folder}/packageDetail?itemId=8201`, '立即申请')
+  app.tap('立即申请')
+  await app.shown('确认选择')
+  app.tap('确认选择')
+  await told('请补全规格')
+  app.tap('小号')
+  app.tap('覆膜卡纸')
+  await app.shown('库存40件')
+  app.tap('确认选择')
+  await told('申请数量为0')
+  app.tap('增加')
+  app.tap('增加')
+  await vi.waitFor(() => expect(app.screen().querySelector<HTMLInputElement>('.number-box input')!.value).toBe('2'))
+  app.tap('确认选择')
+  app.tap('确认选择')
+  await app.shown('提交成功')
+  expect(backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22']!.storage).toBe(38)
+  expect(backend.rows(materialApplications)[0]).toMatchObject({
+    subjectName: '小号 覆膜卡纸',
+    applyCount: 2,
+    status: '1',
+  })
+  app.tap('查看我的申请')
+  await app.shown('共计2件商品')
+})
+
+test('without the right to its brand a material stays closed', async () => {
+  await app.open(`${folder}/packages`, '绿色食品标识')
+  const cards = [...app.screen().querySelectorAll<HTMLElement>('.material')]
+  cards.find(({ textContent }) => textContent.includes('绿色食品标识'))!.click()
+  await app.shown('前往申请')
+})
+
+test('an application under review is withdrawn after a question', async () => {
+  await app.open(`${folder}/applicationHistory`, '申请中')
+  const cards = [...app.screen().querySelectorAll<HTMLElement>('.application')]
+  cards.find(({ textContent }) => textContent.includes('申请中'))!.click()
+  await app.shown('修改申请')
+  app.tap('撤销申请')
+  await vi.waitFor(() => app.tap('确定'))
+  await told('撤销成功')
+  expect(backend.rows(brandApplications).find(({ id }) => id === '8401')!.status).toBe(5)
+})
