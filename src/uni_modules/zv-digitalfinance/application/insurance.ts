@@ -1,9 +1,8 @@
 import { blankTexts } from '@/utils/object'
 import { digitalFinanceApi } from '../api'
-import { pickName, region } from './fields'
+import { pickName } from './fields'
 import type { ApplicationKind } from './kind'
-import { fillApplicant } from './known'
-import { businessStep, guaranteeField, offerGuarantees, productNamed } from './shared'
+import { businessStep, guaranteeField, identityFields, openApplicant, productNamed } from './shared'
 
 export const insurance: ApplicationKind = {
   name: 'insure',
@@ -20,20 +19,13 @@ export const insurance: ApplicationKind = {
         idType: '身份证',
       }),
       fields: (answers) => [
-        { title: '姓名', prop: 'name' },
-        pickName('证件类型', 'idType', '身份证'),
-        { title: '证件号码', prop: 'idCard', test: 'identity' },
-        region('经营地址', 'address'),
-        { title: '详细地址', prop: 'addressDetail' },
+        ...identityFields,
         pickName('婚姻情况', 'marriage', '未婚', '已婚'),
         { title: '联系方式', prop: 'phone', inputmode: 'tel', test: 'phone' },
         { title: '职业', prop: 'occupation' },
         ...guaranteeField(answers),
       ],
-      open(answers, product, isNew) {
-        if (isNew) void fillApplicant(answers, { name: 'name', number: 'idCard', phone: 'phone' })
-        return offerGuarantees(answers, digitalFinanceApi.getInsureDetail, product)
-      },
+      open: openApplicant(digitalFinanceApi.getInsureDetail),
     },
     businessStep(),
   ],

@@ -1,9 +1,8 @@
 import { blankTexts } from '@/utils/object'
 import { digitalFinanceApi } from '../api'
-import { months, pickName, region } from './fields'
+import { months, pickName } from './fields'
 import type { ApplicationKind } from './kind'
-import { fillApplicant } from './known'
-import { businessStep, guaranteeField, offerGuarantees, productNamed } from './shared'
+import { businessStep, guaranteeField, identityFields, openApplicant, productNamed } from './shared'
 
 export const loan: ApplicationKind = {
   name: 'loans',
@@ -21,11 +20,7 @@ export const loan: ApplicationKind = {
         idType: '身份证',
       }),
       fields: (answers) => [
-        { title: '姓名', prop: 'name' },
-        pickName('证件类型', 'idType', '身份证'),
-        { title: '证件号码', prop: 'idCard', test: 'identity' },
-        region('经营地址', 'address'),
-        { title: '详细地址', prop: 'addressDetail' },
+        ...identityFields,
         { title: '联系方式', prop: 'phone', inputmode: 'tel', test: 'phone' },
         ...guaranteeField(answers),
         pickName('婚姻情况', 'marriage', '未婚', '已婚'),
@@ -37,10 +32,7 @@ export const loan: ApplicationKind = {
             ] as const)
           : []),
       ],
-      open(answers, product, isNew) {
-        if (isNew) void fillApplicant(answers, { name: 'name', number: 'idCard', phone: 'phone' })
-        return offerGuarantees(answers, digitalFinanceApi.getLoansDetail, product)
-      },
+      open: openApplicant(digitalFinanceApi.getLoansDetail),
     },
     businessStep({ farmingPledge: '农业设施抵押', landPledge: '土地经营权抵押' }),
     {

@@ -4,17 +4,25 @@ import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 import { digitalFinanceApi, type InsuranceProduct, type LoanProduct } from '../api'
 import type { Answers, ChosenProduct } from './answers'
-import { type Field, pick, pickName, proven, yesOrNo } from './fields'
+import { type Field, pick, pickName, proven, region, yesOrNo } from './fields'
 import type { Step } from './kind'
-import { ownFirm } from './known'
+import { fillApplicant, ownFirm } from './known'
 
 /* What applications for loans and insurance have in common. */
+
+export const identityFields: Field[] = [
+  { title: '姓名', prop: 'name' },
+  pickName('证件类型', 'idType', '身份证'),
+  { title: '证件号码', prop: 'idCard', test: 'identity' },
+  region('经营地址', 'address'),
+  { title: '详细地址', prop: 'addressDetail' },
+]
 
 /** Asked for only where the product can go with a guarantee of its institution. */
 export const guaranteeField = ({ values, choices }: Answers): Field[] =>
   'guaranteeId' in values ? [pick('担保产品', 'guaranteeId', choices.guaranteeId ?? [])] : []
 
-export async function offerGuarantees({ values, choices }: Answers, url: string, { id }: ChosenProduct) {
+async function offerGuarantees({ values, choices }: Answers, url: string, { id }: ChosenProduct) {
   const product = await findRecord<LoanProduct | InsuranceProduct>(url, id)
   if (Number(product?.association) !== 1) return
   values.guaranteeId ??= ''
@@ -22,6 +30,13 @@ export async function offerGuarantees({ values, choices }: Answers, url: string,
   const { result } = await $http.get<ChosenProduct[]>(digitalFinanceApi.getAssociationList, { organizationId })
   choices.guaranteeId = recordsIn(result).map(({ id, name }) => ({ value: id, text: name }))
 }
+
+export const openApplicant =
+  (url: string): Step['open'] =>
+  (answers, product, isNew) => {
+    if (isNew) void fillApplicant(answers, { name: 'name', number: 'idCard', phone: 'phone' })
+    return offerGuarantees(answers, url, product)
+  }
 
 const proofs = [
   ['是否有慈善捐赠记录', 'csjz', 3],
