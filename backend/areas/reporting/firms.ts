@@ -9,7 +9,7 @@ import type { Area, Call } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { pick, roughen, rows } from '../../data/sample'
 import { add, edit, page, type Row } from '../../operations'
-import { pdf, picture } from '../../pictures/address'
+import { pdf, picture, sampleVideo } from '../../pictures/address'
 import { numbered } from './entries'
 import { daysAgo } from '../../time'
 import { fieldAt, pictureOf } from './plots'
@@ -123,7 +123,7 @@ const processSales = sales('2004', 8701)
 const papers: (Row & LogisticsQualification)[] = [
   { id: '8801', qualityInspectionReport: picture('document', 'transport-1', '道路运输许可'), createTime: daysAgo(3) },
   { id: '8802', qualityInspectionReport: pdf('冷链运输资质证明，远舟冷链物流有限公司'), createTime: daysAgo(96) },
-  { id: '8803', qualityInspectionReport: '/api/static/video/field.mp4', createTime: daysAgo(210) },
+  { id: '8803', qualityInspectionReport: sampleVideo, createTime: daysAgo(210) },
 ].map((paper) => ({ ...paper, subjectId: '2003', type: 'logistics' }))
 
 /** The reports are the enterprise's, whoever of its people files them. */
