@@ -1,24 +1,50 @@
-import type { Area, Call } from '../../call'
+import { type Area, type Call, Content, Refusal } from '../../call'
 import { countMarks, isMarked, marking } from '../../marks'
-import { add, type Choice, find, list, page, queryById, remove } from '../../operations'
-import { news, newsCategories, newsModules } from './news'
+import { add, type Choice, edit, find, list, page, pageOf, queryById, remove } from '../../operations'
+import { timeText } from '../../time'
+import { commenting, comments } from './comments'
+import { exchangeModule, news, newsCategories, newsModules, trainingModule } from './news'
+import { tune } from './tune'
 
 type News = (typeof news)[number]
 
-const counts = ({ id, readNum, likeNum }: News, call: Call) => ({
+const counts = ({ id, readNum, likeNum, collectNum, publishTime, createTime }: News, call: Call) => ({
   readCount: readNum,
   likeCount: likeNum + countMarks('like', id, call),
   likeNum: likeNum + countMarks('like', id, call),
-  commentCount: 0,
+  collectNum: collectNum + countMarks('collect', id, call),
+  commentCount: call.rows(comments).filter(({ newsId }) => newsId === id).length,
+  time: publishTime ?? createTime,
 })
 
-const isPublished = ({ status, isShow }: News) => status === 'pass' && isShow
+const published: Choice<News> = { where: ({ status, isShow }) => status === 'pass' && isShow, more: counts }
 
+/** Without `passed` somebody asks for the posts of the exchange alone. */
 const own: Choice<News> = {
   mine: true,
+  where: ({ moduleId }, { passed }) => Boolean(passed) || moduleId === exchangeModule,
   filters: { passed: ({ status }, passed) => (status === 'pass') === (passed === 'true') },
   more: counts,
 }
+
+const orders: Record<string, (item: News) => string | number> = {
+  publish_time: ({ publishTime }) => Date.parse(publishTime ?? ''),
+  create_time: ({ createTime }) => Date.parse(createTime),
+  sort: ({ readNum }) => readNum,
+}
+
+function inOrder({ sortType, ...input }: { sortType?: string; pageNo?: number; pageSize?: number }, call: Call) {
+  const found = list(news, published)(input, call)
+  const rank = orders[sortType ?? '']
+  return pageOf(rank ? found.sort((a, b) => Number(rank(b)) - Number(rank(a))) : found, input)
+}
+
+const recommended = (where: (item: News) => boolean) =>
+  page(news, {
+    ...published,
+    where: (item) => item.moduleId === trainingModule && where(item),
+    filters: { classificationId: () => true },
+  })
 
 const path = 'module/default/news/portal/news-api'
 
@@ -28,20 +54,31 @@ export default {
   [`GET ${path}/classification/list`]: list(newsCategories),
   [`GET ${path}/classification/page`]: page(newsCategories),
 
-  [`GET ${path}/news/pageNewsBrief`]: page(news, { where: isPublished, more: counts }),
+  [`GET ${path}/news/pageNewsBrief`]: inOrder,
   [`GET ${path}/news/pageNewsBriefForMyself`]: page(news, own),
   [`GET ${path}/news/detail`]: ({ newsId }: { newsId: string }, call) =>
     queryById(news, { more: counts })({ id: newsId }, call),
-  [`POST ${path}/news/add`]: add(news, (_, { me }) => ({
-    publisherName: me.nickname,
-    uid: me.id,
-    readNum: 0,
-    likeNum: 0,
-    status: 'pass',
-    isShow: true,
-  })),
-  [`POST ${path}/news/setShow`]: ({ id, isShow }: { id: string; isShow: string }, { rows }) => {
-    find(rows(news), id).isShow = isShow === 'true'
+  // Nobody reviews here, so that what is published passes at once.
+  [`POST ${path}/news/add`]: (input: Partial<News>, call) => {
+    if (!input.title) throw new Refusal('标题不能为空')
+    const module = find(call.rows(newsModules), input.moduleId)
+    const category = call.rows(newsCategories).find(({ id }) => id === input.classificationId)
+    return add(news, (_, { me }) => ({
+      moduleName: module.name,
+      classificationName: category?.name ?? module.name,
+      publisherName: me.nickname,
+      uid: me.id,
+      publishTime: timeText(),
+      readNum: 0,
+      likeNum: 0,
+      collectNum: 0,
+      shareNum: 0,
+      status: 'pass',
+      isShow: true,
+    }))(input, call)
+  },
+  [`POST ${path}/news/setShow`]: ({ id, isShow }: { id: string; isShow: string }, call) => {
+    edit(news)({ id, isShow: String(isShow) === 'true' }, call)
   },
   [`DELETE ${path}/news/del`]: remove(news),
 
@@ -53,4 +90,15 @@ export default {
   [`POST ${path}/operation/read`]: ({ newsId }: { newsId: string }, { rows }) => {
     find(rows(news), newsId).readNum += 1
   },
+  ...commenting(`${path}/operation`),
+
+  'GET static/audio/*': () => new Content('audio/wav', tune()),
+
+  'GET jypx/newsApi/bannerNews': (_, { rows }) =>
+    rows(news)
+      .filter(({ moduleId, cover }) => moduleId === trainingModule && cover)
+      .slice(0, 3)
+      .map(({ id, cover }) => ({ id, cover: cover.split(',')[0] })),
+  'GET jypx/newsApi/individuationRecommend': recommended(() => true),
+  'GET jypx/newsApi/courseRecommend': recommended(({ title }) => /课|讲|入门|学/.test(title)),
 } satisfies Area

@@ -1,6 +1,6 @@
 import type { NewsCategory, NewsDetail, NewsModule, NewsTag } from '@/uni_modules/zv-news/api'
 import { owner, pick, roughen, rows } from '../../data/sample'
-import { picture, sampleVideo } from '../../pictures/address'
+import { pdf, picture, sampleVideo } from '../../pictures/address'
 import { daysAgo } from '../../time'
 
 const module = (id: string, name: string, style: NewsModule['style'], more: Partial<NewsModule> = {}): NewsModule => ({
@@ -23,6 +23,10 @@ const ownTemplate =
   '<p style="margin:8px 0 0;font-size:12px;color:#5a6661">{{publisherName}} · {{formatTime}}</p></div>'
 
 export const exchangeModule = '1628999051112296450'
+export const trainingModule = '1603998733001662466'
+
+/** A short tune, drawn by `tune.ts`. */
+const sampleAudio = '/api/static/audio/田间广播.wav'
 
 /** The news channels; between them they use every way of drawing a list. */
 export const newsModules = [
@@ -35,13 +39,13 @@ export const newsModules = [
   module(exchangeModule, '产业交流', { id: 1 }, { canPublishFrontend: true }),
   module('1600456723009282049', '惠农政策', { id: 1 }),
   module('1602561186169987074', '项目公示', { id: 4 }),
-  module('1603998733001662466', '教育培训', { id: 2 }, { canPublishFrontend: true }),
+  module(trainingModule, '教育培训', { id: 1 }, { canPublishFrontend: true }),
   module('1602491326987608065', '品牌信息发布', { id: 1 }, { canPublishFrontend: true }),
 ]
 
 const categoryNames: Record<string, string[]> = {
   '1674961511291658241': ['本地动态', '市场观察', '种植技术'],
-  '1603998733001662466': ['种植课堂', '农机操作', '电商直播', '食品安全'],
+  [trainingModule]: ['种植课堂', '农机操作', '电商直播', '食品安全'],
   '1600456723009282049': ['补贴', '保险', '用地'],
   '1602491326987608065': ['授权公示', '品牌活动'],
 }
@@ -181,7 +185,7 @@ const titles: [moduleId: string, kinds: string[], titles: string[]][] = [
     ['标准化基地建设项目拟立项名单公示', '冷链物流提升工程中标结果公示', '农机购置补贴第三批受益名单公示'],
   ],
   [
-    '1603998733001662466',
+    trainingModule,
     ['greenhouse', 'drone', 'people', 'basket', 'bottle', 'house'],
     [
       '禾芷育苗全流程公开课',
@@ -199,6 +203,15 @@ const titles: [moduleId: string, kinds: string[], titles: string[]][] = [
   ],
 ]
 
+/** The guarantees that an article on policies recommends. */
+const guarantees = (...ids: string[]): Pick<NewsDetail, 'link'> => ({
+  link: ids.map((innerLinkId) => ({
+    innerLinkType: 'SnxmglPolicyGuaranteePlatformProductOption',
+    innerLinkId,
+    templateId: '1',
+  })),
+})
+
 interface News extends NewsDetail {
   moduleName: string
   createBy: string
@@ -207,10 +220,28 @@ interface News extends NewsDetail {
 }
 
 const extras: Partial<NewsDetail>[] = [
-  { multimedia: [{ name: '基地航拍', suffix: 'mp4', downloadUrl: sampleVideo }] },
+  {
+    multimedia: [
+      { name: '基地航拍', suffix: 'mp4', downloadUrl: sampleVideo },
+      { name: '田间广播：秋季管理要点.wav', suffix: 'wav', downloadUrl: sampleAudio },
+    ],
+    lng: 120.012,
+    lat: 30.006,
+    addressName: '澄溪市白鹭镇标准化基地',
+    files: [
+      { name: '种植技术手册.pdf', downloadUrl: pdf('种植技术手册，一、选地整地，二、育苗移栽，三、水肥管理') },
+      { name: '首批发车现场照片.svg', downloadUrl: picture('truck', 'departure', '首批发车') },
+      { name: '白鹭镇标准化基地秋季生产全过程航拍记录（完整版）.mp4', downloadUrl: sampleVideo },
+    ],
+  },
   { lng: 120.012, lat: 30.006, addressName: '澄溪市白鹭镇标准化基地' },
   { files: [{ name: '种植技术手册.svg', downloadUrl: picture('document', 'handbook', '种植技术手册') }] },
 ]
+
+const byModule: Record<string, Partial<NewsDetail>[]> = {
+  '1674961511291658241': extras,
+  '1600456723009282049': [guarantees('23001'), guarantees('23002', '23003')],
+}
 
 function newsItem(id: string, moduleId: string, title: string, kind: string, index: number): News {
   const category = pick(
@@ -238,7 +269,7 @@ function newsItem(id: string, moduleId: string, title: string, kind: string, ind
     createBy: '113',
     status: 'pass',
     isShow: true,
-    ...(moduleId === '1674961511291658241' && extras[index]),
+    ...byModule[moduleId]?.[index],
   }
 }
 
