@@ -86,7 +86,6 @@ export const devices: StoredDevice[] = bases
     Object.entries(samplesOf(base)).flatMap(([kind, samples]) => {
       const type = kind as DeviceKind
       return samples.map((sample, index) => ({
-        id: `${baseId}${prefixes[type].length}${type.length}${10 + index}`,
         serialNumber: `${prefixes[type]}${baseId}_${String(index + 1).padStart(2, '0')}`,
         status: online,
         baseId,
@@ -96,6 +95,7 @@ export const devices: StoredDevice[] = bases
       }))
     }),
   )
+  .map((device, index) => ({ id: String(5201 + index), ...device }))
 
 /** The device that a control path names; it must be the asking enterprise's own, and answer. */
 export function reach(serialNumber: string, { me, rows }: Call) {

@@ -37,6 +37,6 @@ export const settingRows: FormRow<Settings>[] = [
 ]
 
 /** Whether the controller answered with an error; what can't be read is none. */
-export function hasFault({ result }: RollFilmInfo) {
-  return Boolean(fromJson<{ code?: string }>(result?.[0])?.code)
+export function hasFault(info?: RollFilmInfo) {
+  return Boolean(fromJson<{ code?: string }>(info?.result?.[0])?.code)
 }

@@ -1,6 +1,5 @@
 import { type DetailRow, textRows } from '@/components/describe'
-import type { Query } from '@/platform/address'
-import { fromJson } from '@/platform/address'
+import { fromJson, type Query } from '@/platform/address'
 import { formatTime } from '@/utils/DateUtil'
 import { isEmpty } from '@/utils/object'
 import type { DeviceKind, WlwDevice } from '../api'

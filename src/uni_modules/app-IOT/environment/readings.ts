@@ -1,5 +1,5 @@
 import { formatTime } from '@/utils/DateUtil'
-import { isEmpty } from '@/utils/object'
+import { isEmpty, textsOf } from '@/utils/object'
 import type { Measured, WlwWeather } from '../api'
 import { type Metric, metrics } from './metrics'
 
@@ -15,7 +15,7 @@ export type MetricFilter =
 const series = ['windDirection', ...metrics.map(({ series }) => series)] as const
 
 export function readingsOf(weather: Partial<WlwWeather> = {}): Reading[] {
-  return (weather.time ?? []).map((time, position) => {
+  return textsOf(weather.time).map((time, position) => {
     const values = series.map((name) => [name, weather[name]?.[position] ?? MISSING])
     return { time, ...Object.fromEntries(values) } as Reading
   })
