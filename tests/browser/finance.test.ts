@@ -30,6 +30,7 @@ test('an application outlives a reload and leads back to the list, with no ident
   await type('主营业务', '紫茎禾芷')
   await type('已融资(万)', '0')
   await tap('上一步')
+  await screen.getByLabel('详细地址').waitFor()
   await page.reload()
   await expect.poll(() => screen.getByLabel('详细地址').inputValue()).toBe('下塘村18号')
   await page.goForward()
