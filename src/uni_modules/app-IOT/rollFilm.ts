@@ -21,8 +21,9 @@ const times = { amTime: '早晨时间点', middayTime: '中午时间点', pmTime
 
 const names = <Name extends string>(titles: Record<Name, string>) => Object.keys(titles) as Name[]
 
-/** What a controller said; thresholds that it left out are 0. */
-export function newSettings(given: Partial<Settings>): Settings {
+/** What a controller said: thresholds that it left out are 0, but without any it has said nothing. */
+export function settingsIn(given: Partial<Settings> = {}): Settings | undefined {
+  if (!names(thresholds).some((name) => name in given)) return undefined
   return Object.fromEntries([
     ...names(thresholds).map((name) => [name, Number(given[name]) || 0]),
     ...names(times).map((name) => [name, given[name]]),

@@ -1,4 +1,4 @@
-import { choicesOf, numbered } from '@/components/describe'
+import { numbered } from '@/components/describe'
 import { textsOf } from '@/utils/object'
 import type { ListedTask, WlwDevice, WlwFertiliserSetting, WlwTask, WlwValveGroup } from '../api'
 
@@ -17,8 +17,6 @@ export const modes = {
     { text: '流程施肥', value: 'S' },
   ],
 }
-
-export const pumps = choicesOf('1', '2', '3')
 
 /** What the grower gives; the fertiliser and the valves are chosen on screens of their own. */
 export const newTask = () => ({
