@@ -1,0 +1,38 @@
+import type { SupplyDemandItem } from '../../../src/uni_modules/zv-changong/api'
+import type { Area } from '../../call'
+import { name, phone, pick, placeNear, rows } from '../../data/sample'
+import { add, page, queryById } from '../../operations'
+import { picture } from '../../pictures/address'
+
+const produce = ['紫茎禾芷', '小青菜', '番茄', '蜜橘', '草莓', '土鸡蛋', '春笋']
+
+const offers: SupplyDemandItem[] = rows(31, (index) => {
+  const isOffer = index % 2 === 0
+  const { address, lat, lon } = placeNear(index)
+  return {
+    id: String(8901 + index),
+    type: isOffer ? 'supply' : 'need',
+    name: pick(produce, index),
+    price: isOffer ? `${3 + (index % 8)}.5` : '面议',
+    spec: isOffer ? '五公斤/箱，次日达' : `${(index % 6) + 2}吨/月`,
+    linkman: name(index),
+    phone: phone(index + 300),
+    manageType: isOffer ? pick(['企业', '合作社', '种植园区', '种植大户'], index) : undefined,
+    address,
+    latitude: Number(lat),
+    longitude: Number(lon),
+    image:
+      index % 9 === 8
+        ? ''
+        : rows((index % 2) + 1, (n) =>
+            picture(pick(['sprout', 'vegetable', 'tomato', 'orange', 'fruit'], index), `offer-${index}-${n}`),
+          ).join(),
+    oldPrice: index % 6 === 0 ? `${5 + (index % 8)}` : undefined,
+  }
+})
+
+export default {
+  'POST farm/cxFarmProductSupply-api/add': add(offers),
+  'GET farm/cxFarmProductSupply-api/page': page(offers),
+  'GET farm/cxFarmProductSupply-api/queryDetailById': queryById(offers),
+} satisfies Area

@@ -1,0 +1,128 @@
+import { computed, reactive, ref } from 'vue'
+import type { UserInfo } from '@/api/modules/account'
+import { choices } from '@/components/describe'
+import { formShared } from '@/mixins/formShared'
+import { fromJson } from '@/platform/address'
+import { showToast } from '@/platform/feedback'
+import { getPages, goBack, setTitle, usePage } from '@/platform/pages'
+import { getStorage } from '@/platform/storage'
+import { getDays } from '@/utils/DateUtil'
+import { $http } from '@/utils/http'
+import { recordsIn } from '@/utils/recordsIn'
+import {
+  marketPrice,
+  type PriceMarket,
+  type PriceReport,
+  type PriceReportForm,
+  type PriceVariety,
+  type ReportedPrice,
+  type VarietyClass,
+} from '../api'
+import { type GatheredVariety, newEntries, pricesOf } from '../prices'
+
+const tell = (icon: 'success' | 'error', title: string) => showToast({ icon, title, duration: 2000 })
+
+/** A report of the day's prices, of an earlier day's, or of one that was refused. */
+export function gathering() {
+  const page = usePage()
+  const { type, model } = page.query
+  const refused = type ? undefined : fromJson<PriceReport>(model)
+  if (type) setTitle('价格补报', page)
+  const { saving, busy } = formShared()
+
+  const report = reactive({
+    marketId: refused?.marketId ?? '',
+    collectionTime: refused?.collectionTime ?? (type ? '' : getDays(new Date(), 0, 1)[0]!),
+    escalationType: (refused?.escalationType ?? (type ? Number(type) : 0)) as 0 | 1,
+    userId: (getStorage<UserInfo>('userInfo') || undefined)?.id ?? '',
+    ...(refused?.id && { id: refused.id }),
+  })
+
+  const markets = choices<PriceMarket>(marketPrice.marketList, { collectorId: report.userId }, ({ id, name }) => ({
+    value: id,
+    text: name,
+  }))
+  /** The seven days before today. */
+  const days = getDays(new Date(), 7, 1)
+    .slice(0, 7)
+    .map((day) => ({ value: day, text: day.replaceAll('-', '/') }))
+
+  const varieties = ref<GatheredVariety[]>([])
+  const offered = ref<PriceVariety[]>([])
+  /** A refused report may only be replaced by one that holds what it held. */
+  const isWhole = ref(!refused)
+  let choice = 0
+
+  const has = (id: string) => varieties.value.some((variety) => variety.id === id)
+
+  function append(variety: PriceVariety, prices?: ReportedPrice) {
+    if (!has(variety.id)) varieties.value.push({ ...variety, entered: newEntries(prices) })
+  }
+
+  const detailOf = async (id: string) => (await $http.get<PriceVariety>(marketPrice.varietiesDetail, { id })).result
+
+  async function loadOffered(question: number) {
+    const { result } = await $http.get<VarietyClass[]>(marketPrice.getVarietiesTree)
+    const found = (result ?? []).flatMap(({ children = [] }) =>
+      children.flatMap(({ varietiesList = [] }) => varietiesList),
+    )
+    if (question === choice) offered.value = found
+  }
+
+  /** Every choice of a market begins anew; what an earlier one asked for comes too late. */
+  async function chooseMarket() {
+    const question = ++choice
+    varieties.value = []
+    offered.value = []
+    loadOffered(question).catch(() => undefined)
+    const { result } = await $http.get<PriceVariety[]>(marketPrice.varietieslist, { marketId: report.marketId })
+    const details = await Promise.all((result ?? []).map(({ id }) => detailOf(id).catch(() => undefined)))
+    if (question === choice) for (const detail of details) if (detail) append(detail)
+  }
+
+  async function addVariety(id: string) {
+    if (has(id)) return tell('error', '该品种已存在')
+    const question = choice
+    const detail = await detailOf(id)
+    if (question === choice && detail) append(detail)
+  }
+
+  async function loadRefused() {
+    const { result } = await $http.get<{ records: ReportedPrice[] }>(marketPrice.varietiesInfo, { priceId: report.id })
+    const rows = recordsIn<ReportedPrice>(result)
+    const details = await Promise.all(rows.map(({ varietiesId }) => detailOf(varietiesId).catch(() => undefined)))
+    rows.forEach((row, place) => {
+      const { varietiesId: id, varietiesName: name, imgUrl } = row
+      append(details[place] ?? { id, name, imgUrl }, row)
+    })
+    isWhole.value = true
+  }
+
+  if (refused) {
+    loadOffered(choice).catch(() => undefined)
+    loadRefused().catch(() => undefined)
+  }
+
+  const prices = computed(() => varieties.value.map(pricesOf))
+
+  function fault() {
+    if (!report.marketId) return '请选择市场'
+    if (!report.collectionTime) return '请选择时间'
+    if (prices.value.some(({ maxPrice }) => !maxPrice)) return '请输入最高价'
+    return prices.value.some(({ minPrice }) => !minPrice) && '请输入最低价'
+  }
+
+  const submit = saving(async () => {
+    if (!isWhole.value) return loadRefused()
+    const text = fault()
+    if (text) return tell('error', text)
+    const form: PriceReportForm = { ...report, varietiesPriceDTOList: prices.value }
+    if (refused) await $http.put(marketPrice.rereportPrice, { ...form })
+    else await $http.post(marketPrice.report, { ...form })
+    tell('success', refused ? '重新上报成功' : '上报成功')
+    // A refused one takes its detail and the history with it.
+    if (getPages().at(-1) === page) await goBack(refused ? 3 : 1)
+  })
+
+  return { report, refused, markets, days, varieties, offered, chooseMarket, addVariety, submit, busy }
+}

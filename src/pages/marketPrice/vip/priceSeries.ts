@@ -1,0 +1,58 @@
+import type { ChartSettings } from '@/components/chart/chartSettings'
+import type { DailyPriceRow } from '../api'
+import { toPercentText } from '../prices'
+
+export interface PriceLegend {
+  name: string
+  type: 'bar' | 'line'
+  dataName: keyof DailyPriceRow
+  /** Changes have an axis of their own at the right. */
+  isChange?: boolean
+}
+
+const numbersIn = (rows: readonly DailyPriceRow[], legend: readonly PriceLegend[]) =>
+  rows
+    .flatMap((row) => legend.map(({ dataName }) => row[dataName]))
+    .filter((value) => value !== undefined && value !== '')
+    .map(Number)
+
+/** From zero to the highest price in five steps. */
+export function priceAxis(values: number[]) {
+  if (!values.length) return {}
+  const max = Math.max(...values)
+  return { min: 0, max, interval: Math.ceil(max / 5) }
+}
+
+/** Whole numbers around the changes. */
+export function changeAxis(values: number[]) {
+  if (!values.length) return {}
+  const [min, max] = [Math.floor(Math.min(...values)), Math.ceil(Math.max(...values))]
+  return { min, max, interval: Math.ceil((min < 0 ? max - min : max + min) / 5) }
+}
+
+/** Days of prices as a chart: a series for each entry of the legend. */
+export function priceChart(rows: readonly DailyPriceRow[], legend: readonly PriceLegend[]): ChartSettings {
+  const changes = legend.filter(({ isChange }) => isChange)
+  const prices = legend.filter(({ isChange }) => !isChange)
+  return {
+    xAxis: { type: 'category', data: rows.map(({ collectionTime }) => collectionTime), axisLabel: { rotate: 60 } },
+    yAxis: changes.length
+      ? [
+          { type: 'value', alignTicks: true, ...priceAxis(numbersIn(rows, prices)) },
+          { type: 'value', alignTicks: true, ...changeAxis(numbersIn(rows, changes)) },
+        ]
+      : { type: 'value' },
+    series: legend.map(({ name, type, dataName, isChange }) => ({
+      name,
+      type,
+      data: rows.map((row) => row[dataName] ?? null),
+      yAxisIndex: isChange ? 1 : 0,
+    })) as ChartSettings['series'],
+  }
+}
+
+/** How a value under the finger reads. */
+export const priceReading =
+  (legend: readonly PriceLegend[]) =>
+  (value: unknown, series: string): string =>
+    legend.some(({ name, isChange }) => isChange && name === series) ? toPercentText(value) : `${value ?? ''}元/斤`

@@ -1,0 +1,100 @@
+import '@/components/list/list-screen.vue'
+import '@/pages/marketPrice/gatherPrice/reportDetail.vue'
+import '@/pages/marketPrice/gatherPrice/reportedPrice.vue'
+import '@/pages/marketPrice/gatherPrice/reportHistory.vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { reports } from '../../backend/areas/market-prices/prices'
+import { nextTick } from 'vue'
+import { feedback } from '@/platform/feedback'
+import { setStorage } from '@/platform/storage'
+import { marketPrice } from '@/pages/marketPrice/api'
+import { toPercentText } from '@/pages/marketPrice/prices'
+import { changeAxis, priceAxis } from '@/pages/marketPrice/vip/priceSeries'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+const folder = '/pages/marketPrice/gatherPrice'
+
+const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
+
+beforeEach(() => {
+  setStorage('token', backend.signIn('13900000011'))
+  setStorage('userInfo', { id: '1011' })
+})
+
+async function chooseMarket() {
+  app.tap('采集市场 ')
+  await vi.waitFor(() => app.tap('确定'))
+  await vi.waitFor(() => expect(app.screen().querySelectorAll('.variety').length).toBeGreaterThan(1))
+}
+
+async function type(row: Element, label: string, text: string) {
+  const field = row.querySelector<HTMLInputElement>(`input[aria-label="${label}"]`)!
+  field.value = text
+  field.dispatchEvent(new Event('input'))
+  await vi.waitFor(() =>
+    expect(app.screen().querySelector<HTMLButtonElement>('.foot-bar button')!.disabled).toBe(false),
+  )
+}
+
+test('a day is reported once, withdrawn, and reported again', async () => {
+  await app.open(`${folder}/reportedPrice`, '采集产品')
+  app.tap('上报')
+  await told('请选择市场')
+  await chooseMarket()
+  while (app.screen().querySelectorAll('.variety').length > 1) {
+    app.screen().querySelector<HTMLElement>('[aria-label^=移除]')!.click()
+    await nextTick()
+  }
+  const row = app.screen().querySelector('.variety')!
+  app.tap('上报')
+  await told('请输入最高价')
+  await type(row, '最高价', '6.5')
+  app.tap('上报')
+  await told('请输入最低价')
+  await type(row, '最低价', '4')
+  app.tap('上报')
+  app.tap('上报')
+  await told('上报成功')
+  const [report] = backend.rows(reports)
+  expect(report!.prices).toMatchObject([{ maxPrice: 6.5, maxPriceUnit: '克', minPrice: 4, stock: 0 }])
+  expect(backend.rows(reports)).toHaveLength(reports.length + 1)
+
+  await app.open(`${folder}/reportHistory`, '共计1个')
+  app.screen().querySelector<HTMLElement>('.report')!.click()
+  await app.shown('撤销上报')
+  app.tap('撤销上报')
+  await vi.waitFor(() => app.tap('确定'))
+  await told('撤销成功')
+  expect(backend.rows(reports)).toHaveLength(reports.length)
+})
+
+test('a refused report that could not be read whole is not replaced by less', async () => {
+  const refused = reports.find(({ escalationStatus }) => escalationStatus === 3)!
+  const { prices, ...model } = refused
+  backend.fault(marketPrice.varietiesInfo, { code: 500, message: '系统繁忙', times: 1 })
+  await app.open(`${folder}/reportedPrice?model=${encodeURIComponent(JSON.stringify(model))}`, '重新上报')
+  await told('系统繁忙')
+  app.tap('重新上报')
+  await vi.waitFor(() => expect(app.screen().querySelectorAll('.variety')).toHaveLength(prices.length))
+  expect(backend.requests.some(({ method }) => method === 'PUT')).toBe(false)
+  app.tap('重新上报')
+  await told('重新上报成功')
+  expect(backend.rows(reports).find(({ id }) => id === refused.id)!.prices).toHaveLength(prices.length)
+})
+
+test('fractions read as percent without losing a digit', () => {
+  const texts = { 0.0523: '5.23%', 0.5: '50%', 0.29: '29%', 1: '100%', 0: '0%', '12.34%': '12.34%' }
+  for (const [value, text] of Object.entries(texts)) expect(toPercentText(value)).toBe(text)
+  expect(toPercentText(-0.125)).toBe('-12.5%')
+})
+
+test.each([
+  [priceAxis, [12.5, 14, 13.2], { min: 0, max: 14, interval: 3 }],
+  [changeAxis, [0.05, -0.12, 0.3], { min: -1, max: 1, interval: 1 }],
+  [changeAxis, [2.5, 3.2], { min: 2, max: 4, interval: 2 }],
+  [changeAxis, [-3.5, -1.2], { min: -4, max: -1, interval: 1 }],
+  [changeAxis, [], {}],
+])('%o over %j runs as %j', (axis, values, bounds) => expect(axis(values)).toEqual(bounds))
