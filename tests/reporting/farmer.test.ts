@@ -72,8 +72,9 @@ test('a plot takes its area from the map, is listed once, and stays one when it 
 })
 
 test('a form whose record did not come can send nothing', async () => {
-  backend.fault('farmer/report/plantList', { code: 500 })
+  backend.fault('farmer/report/plantList', { code: 500, message: '系统维护中' })
   await app.open(`${folder}/breed/add?id=7101`, '加载失败')
+  await vi.waitFor(() => expect(toast()).toBe('系统维护中'))
   expect(app.screen().textContent).not.toContain('确定')
 })
 
