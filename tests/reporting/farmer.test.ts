@@ -2,6 +2,7 @@ import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import '@/components/map/area-drawing.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -14,7 +15,7 @@ const folder = '/pages/fill-in/farmer'
 
 beforeEach(() => setStorage('token', backend.signIn('13900000006')))
 
-const toast = () => document.querySelector('[role=alert]')?.textContent.trim()
+const toast = () => feedback.toast?.title
 const cards = () => [...app.screen().querySelectorAll('article')].map(({ textContent }) => textContent)
 const sent = (path: string) => backend.requests.filter((request) => request.path.endsWith(path)).map(({ data }) => data)
 const field = (label: string) => app.screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!

@@ -1,6 +1,7 @@
 import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -13,7 +14,7 @@ const [PRODUCER, RETAILER, PROCESSOR] = ['13900000002', '13900000003', '13900000
 const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
 beforeEach(() => signIn(PRODUCER))
 
-const toast = () => document.querySelector('[role=alert]')?.textContent.trim()
+const toast = () => feedback.toast?.title
 const cards = () => [...app.screen().querySelectorAll('article')]
 const saved = () => backend.requests.filter(({ path }) => /add|edit/i.test(path))
 const field = (label: string) => app.screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!
