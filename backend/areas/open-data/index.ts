@@ -1,0 +1,5 @@
+import type { Area } from '../../call'
+import { catalogue } from './catalogue'
+import { sites } from './sites'
+
+export default { ...catalogue, ...sites } satisfies Area

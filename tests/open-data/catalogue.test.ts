@@ -1,0 +1,69 @@
+import '@/zvmodules/zv-paging-list.vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { setStorage } from '@/platform/storage'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+const folder = '/uni_modules/zv-shenongdata/pages'
+
+beforeEach(() => setStorage('token', backend.signIn('13900000002')))
+
+const toast = () => document.querySelector('[role=alert]')?.textContent.trim()
+const newest = (path: string) => backend.requests.findLast((request) => request.path.endsWith(path))
+const cards = () => [...app.screen().querySelectorAll('article')]
+const cardOf = (name: string) => cards().find((card) => card.textContent.includes(name))!
+const button = (name: string) => cardOf(name).querySelector('button')!
+
+test('a data set is found, applied for and read among the own ones', async () => {
+  await app.open(`${folder}/list`, '农产品抽检结果')
+  const search = await app.type('搜索内容', '抽检')
+  search.form!.requestSubmit()
+  await vi.waitFor(() => expect(cards()).toHaveLength(1))
+  button('抽检').click()
+  await app.shown('申请信息')
+
+  app.tap('立即申请')
+  await vi.waitFor(() => app.tap('获取验证码'))
+  await vi.waitFor(() => app.tap('提交申请'))
+  await vi.waitFor(() => expect(toast()).toBe('请填写完整信息'))
+  for (const title of ['申请人', '手机号', 'IP地址', '数据应用场景说明']) await app.type(title, `${title}甲`)
+  app.tap('立即申请')
+  await vi.waitFor(() => app.tap('提交申请'))
+  await vi.waitFor(() => expect(app.route()).toBe(`${folder}/myApply`))
+  expect(newest('applyAsset')!.data).toEqual({
+    unit: '申请人甲',
+    phone: '手机号甲',
+    ip: 'IP地址甲',
+    scene: '数据应用场景说明甲',
+    assetId: '8603',
+  })
+  await app.shown('农产品抽检结果')
+  button('抽检').click()
+  await app.shown('https://data.chengxi.example/docs/8603')
+})
+
+test('a subscription ends only when the user agrees, and the list behind the detail follows', async () => {
+  await app.open(`${folder}/mySub`, '规模养殖场备案信息')
+  cardOf('规模养殖场').click()
+  await app.shown('数据项信息')
+  app.tap('申请')
+  await vi.waitFor(() => expect(toast()).toBe('资源归集中'))
+
+  app.tap('取消订阅')
+  await vi.waitFor(() => app.tap('取消'))
+  expect(newest('subscribe')).toBeUndefined()
+  app.tap('取消订阅')
+  await vi.waitFor(() => app.tap('确定'))
+  await vi.waitFor(() => expect(toast()).toBe('取消订阅成功'))
+  app.tap('返回')
+  await vi.waitFor(() => expect(app.route()).toBe(`${folder}/mySub`))
+  await vi.waitFor(() => expect(cardOf('规模养殖场')).toBeUndefined())
+})
+
+test('a detail without a known data set asks nothing about it', async () => {
+  await app.open(`${folder}/apiInfo`, '暂无内容')
+  await app.open(`${folder}/detail?id=1`, '加载失败')
+  expect(newest('verify')).toBeUndefined()
+})
