@@ -26,9 +26,9 @@ async function edit(filled: string) {
   await vi.waitFor(() => expect(field(filled)?.value).toBeTruthy())
 }
 
-async function refused(fault: string) {
+async function told(text: string) {
   app.tap('确定')
-  await vi.waitFor(() => expect(toast()).toBe(fault))
+  await vi.waitFor(() => expect(toast()).toBe(text))
 }
 
 test.each([
@@ -47,7 +47,7 @@ test("a producer's edited month takes the place of the stored one, a processor's
   const months = cards().length
   await edit('产品名称')
   await app.type('产品品牌', ' ')
-  await refused('请填写完整信息')
+  await told('请填写完整信息')
   await app.type('产品品牌', '新牌子')
   app.tap('确定')
   await app.shown('新牌子')
@@ -64,9 +64,9 @@ test('a stored year is corrected in place', async () => {
   const years = cards().length
   await edit('生产量（吨）')
   await app.type('生产量（吨）', '12.5')
-  await refused('生产量应为数字')
+  await told('生产量应为数字')
   await app.type('生产量（吨）', '0')
-  await refused('修改成功!')
+  await told('修改成功!')
   await app.shown('生产量: 0')
   expect(cards()).toHaveLength(years)
   expect(saved()).toMatchObject([{ method: 'PUT', data: { id: '8201', type: 'manage', output: '0' } }])
@@ -78,7 +78,7 @@ test('a refused edit leaves the list as it is stored', async () => {
   await edit('店铺简称')
   backend.fault('enterprise/report/shopEdit', { code: 500, message: '店铺已停业' })
   await app.type('店铺简称', '改了名')
-  await refused('店铺已停业')
+  await told('店铺已停业')
   expect(field('店铺简称').value).toBe('改了名')
   app.tap('取消')
   await app.shown('青禾鹤源')
@@ -92,7 +92,7 @@ test('the trade of a month has each shop once, and keeps only the shops that wer
   await edit('店铺名称')
   const [first, second] = app.screen().querySelectorAll<HTMLInputElement>('[aria-label="店铺名称"]')
   await app.type('店铺名称', second!.value)
-  await refused('店铺名称不可重复!')
+  await told('店铺名称不可重复!')
   await app.type('店铺名称', '河埠头新店')
   expect(first!.value).toBe('河埠头新店')
   app.tap('删除数据')
