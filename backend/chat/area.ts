@@ -1,6 +1,10 @@
-import { type Area, Refusal } from '../call'
+import { type Area, Content, Refusal } from '../call'
 import { upload } from '../uploads'
 import { cardOf, tokenOf } from './accounts'
+
+const consultations = '/#/uni_modules/zv-digitalfinance/pages/project/center'
+/** The expert among the sample people. */
+const expert = '1015'
 
 /** What the chat needs beside its own connection. */
 export const chat: Area = {
@@ -12,6 +16,12 @@ export const chat: Area = {
   },
   /** So many hours a consultation may last. */
   'POST im/getBreakTime': () => 2,
+  /** Leads to the questions that the expert has been asked; only this address holds his token. */
+  'GET development/consultations': () =>
+    new Content(
+      'text/html; charset=utf-8',
+      `<!doctype html><meta http-equiv="refresh" content="0;url=${consultations}?uid=${expert}&sdktoken=${tokenOf(expert)}">`,
+    ),
   'POST chat/files': (input, call) => {
     const [account, token] = call.request.headers?.authorization?.split(' ') ?? []
     if (!account || token !== tokenOf(account)) throw new Refusal('请先登录聊天服务', 403)

@@ -40,6 +40,8 @@ export const areaConfig = {
     'TOWNS',
     '鹤源街道,城北街道,禾塘街道,白鹭镇,竹坞镇,石桥镇,柳渡镇,青埠镇,梅溪镇,云岭镇,枫林镇,双塔镇,古渡镇,松坪镇,桃源乡,清潭乡,雁湖乡',
   ).split(','),
+  /** Shows office documents; their address goes into `src`. */
+  officeViewer: setting('OFFICE_VIEWER', 'https://office.example.com/view'),
   arDemo: setting('AR_DEMO', 'https://ar.example.com/'),
   hotline: setting('HOTLINE', '12316'),
   /** The enterprise that the producer login offers first. */

@@ -8,7 +8,11 @@ const newPhone = phones()
 const screens = buildRoutes(pagesConfig).filter(({ meta }) => meta.windowTop !== undefined)
 
 /** Screens that take their title from what they show. */
-const ownTitles: Record<string, string> = { '/pages/index/serve/industryInformation': '产业资讯' }
+const ownTitles: Record<string, string> = {
+  '/pages/index/serve/industryInformation': '产业资讯',
+  '/pages/training/index': '教育培训',
+  '/uni_modules/zv-news/pages/list': '平台公告',
+}
 
 test('every address opens its titled screen without its parameters and throws nothing', async () => {
   const waiting = [...screens]

@@ -76,6 +76,8 @@ export interface NewsBrief {
   likeCount: number
   readCount: number
   commentCount?: number
+  /** As the list of policies shows it. */
+  time?: string
   tags?: NewsTag[]
   moduleName?: string
   classificationName?: string
