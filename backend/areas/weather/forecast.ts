@@ -1,6 +1,6 @@
 import { rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
-import { dateIn, timeText } from '../../time'
+import { dateIn, daysAgo, timeText } from '../../time'
 
 const days = [
   ['晴', 17, 6],
@@ -41,6 +41,13 @@ export const forecast = () => ({
       signalLevel: '蓝色',
       issueContent: '市气象台发布低温蓝色预警：预计未来两天夜间最低气温降至5℃以下，请做好大棚保温。',
       issueTime: timeText(),
+    },
+    {
+      signalType: '大风',
+      signalLevel: '黄色',
+      issueContent:
+        '市气象台与市水利局联合发布大风黄色预警：受冷空气影响，今天夜里到明天白天沿江地区有7～8级偏北大风，发生概率80%以上。\n请加固A&B区大棚，梅溪水库#3闸口停止作业，渔船及时回港避风。',
+      issueTime: daysAgo(1, '16:30:00'),
     },
   ],
 })

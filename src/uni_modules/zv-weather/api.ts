@@ -39,3 +39,23 @@ export interface WeatherAlarm {
   issueContent: string
   issueTime: string
 }
+
+export interface WeatherDevice {
+  id: string
+  name: string
+}
+
+/** The latest readings of one device; what it can't measure is missing or "/". */
+export interface WeatherDeviceReading {
+  deviceName?: string
+  /** In steps of the Beaufort scale. */
+  windSpeed?: number | string
+  /** In degrees, clockwise from north. */
+  windDirection?: number | string
+  ambientTemperature?: number | string
+  ambientHumidity?: number | string
+  pressure?: number | string
+  noise?: number | string
+  oxygenContent?: number | string
+  pm25?: number | string
+}

@@ -1,0 +1,3 @@
+import type { WeatherAlarm } from './api'
+
+export const alarmTitle = ({ signalType, signalLevel }: WeatherAlarm) => `${signalType}${signalLevel}预警：`
