@@ -38,6 +38,9 @@ export function withUnit(value: string | number | null | undefined, unit: string
   return isEmpty(value) ? '' : `${value}${unit}`
 }
 
+/** The first three characters, four asterisks, and what follows the seventh. */
+export const phoneDesensitization = (phone?: string) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '')
+
 /** A record whose members are empty texts. */
 export function blankTexts<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>

@@ -2,10 +2,7 @@ import type { UserInfo } from '@/api/modules/account'
 import { formShared } from '@/mixins/formShared'
 import { getLocation } from '@/platform/location'
 import { getStorage } from '@/platform/storage'
-import { noRepeat } from '@/utils/object'
-
-/** The first three characters, four asterisks, and what follows the seventh. */
-export const phoneDesensitization = (phone?: string) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '')
+import { noRepeat, phoneDesensitization } from '@/utils/object'
 
 /** What the screens of machinery sharing have in common: who uses them, where he is, and the way on after a save. */
 export function publicShared() {
