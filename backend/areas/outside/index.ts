@@ -1,6 +1,7 @@
 import { type Area, Content } from '../../call'
 import { regions } from '../../data/region'
 import { distance } from '../../distance'
+import { newId } from '../../store'
 import { chainHash } from '../records/trace'
 import { places } from './places'
 
@@ -47,7 +48,7 @@ export default {
     return json({ status: '1', results: [{ distance: metres.toFixed(0) }] })
   },
   'GET outside/chain/zorvanexuper/xuper/invokeEVMContract': ({ key }: { key: string }) =>
-    json({ data: { result: { txId: chainHash(key).slice(2) } } }),
+    json({ data: { result: { txId: chainHash(key + newId()).slice(2) } } }),
   'GET outside/national/geocoder': () =>
     json({ status: '0', result: { formatted_address: province.name + city.name } }),
 } satisfies Area

@@ -1,4 +1,4 @@
-import { type Area, Refusal, Told } from '../../call'
+import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprises } from '../../data/producers'
 import { add, find, list, page } from '../../operations'
 import { timeText } from '../../time'
@@ -16,6 +16,48 @@ const companyById: Area[string] = ({ id }: { id: string }, { rows }) => {
   }
 }
 
+interface Scan {
+  sourceCode?: string
+}
+
+/** The codes of a batch begin with its id. */
+function batchOf({ sourceCode = '' }: Scan, { rows }: Call) {
+  const batch = rows(workBatches).find(({ id }) => sourceCode.startsWith(id))
+  if (!batch) throw new Refusal('未查询到该溯源码')
+  return batch
+}
+
+const FINISHED = '3'
+
+function scanCode(scan: Scan, call: Call) {
+  const batch = batchOf(scan, call)
+  const work = call.rows(savedWork).filter(({ batchCode }) => batchCode === batch.id)
+  return {
+    ...scannedGoods(),
+    sourceCodeStatus: batch.status === FINISHED ? 0 : 1,
+    farmDataRecords: [
+      {
+        fromDatas: work
+          .map(({ workData, ...step }) => {
+            const [field] = JSON.parse(workData) as { hashCode?: string }[]
+            return { ...step, workData, tagsCode: field?.hashCode }
+          })
+          .reverse(),
+      },
+    ],
+  }
+}
+
+/** The last step finishes its batch. */
+function saveWork(work: (typeof savedWork)[number], { me, rows }: Call) {
+  const batch = find(rows(workBatches), work.batchCode)
+  if (!work.workFlowId) throw new Refusal('工序不能为空')
+  const createTime = timeText()
+  rows(savedWork).unshift({ ...work, createTime, createBy: me.id })
+  batch.currentWorkFlowId = work.workFlowId
+  if (work.workFlowId === workSteps.at(-1)!.id) Object.assign(batch, { status: FINISHED, lateWorkTime: createTime })
+}
+
 const advise = () => new Told('提交成功')
 
 /** The older trace service: batches that go through steps of work. */
@@ -31,9 +73,9 @@ export const batchWork: Area = {
   'GET work-api/getWorkerInfo': (_, { person }) => person,
   'POST work-api/nl/login': login,
   'POST work-api/nl/sendSms': sendLoginCode,
-  'GET work-api/getBatchInfo': (_, { rows }) => {
-    const [{ id, goodsId, applyNum, createTime }] = rows(workBatches)
-    const goodsName = find(rows(goodsClasses), goodsId).goodsClassName
+  'GET work-api/getBatchInfo': (scan: Scan, call) => {
+    const { id, goodsId, applyNum, createTime } = batchOf(scan, call)
+    const goodsName = find(call.rows(goodsClasses), goodsId).goodsClassName
     return { batchCode: id, goodsName, applyNum, createTime, workFlowList: workRoutes }
   },
   'GET work-api/workConf': ({ workFlowId, batchCode }: { workFlowId: string; batchCode: string }, { rows }) =>
@@ -41,13 +83,10 @@ export const batchWork: Area = {
       ...find(rows(workSteps), id),
       workData: rows(savedWork).find((work) => work.batchCode === batchCode && work.workFlowId === id),
     })),
-  'POST work-api/saveWorkData': (work: (typeof savedWork)[number], { rows }) => {
-    if (!work.batchCode || !work.workFlowId) throw new Refusal('批次和工序不能为空')
-    rows(savedWork).unshift({ ...work, createTime: timeText() })
-  },
+  'POST work-api/saveWorkData': saveWork,
 
-  'POST screen/source-api/scanCode': scannedGoods,
-  'POST source-api/scanCode': scannedGoods,
+  'POST screen/source-api/scanCode': scanCode,
+  'POST source-api/scanCode': scanCode,
   'POST screen/source-api/addAdvise': advise,
   'POST source-api/addAdvise': advise,
   'GET source-api/getUserScanRecord': () => scannedGoods().records,

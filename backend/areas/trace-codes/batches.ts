@@ -49,14 +49,34 @@ export const workBatches: (WorkBatch & { id: string })[] = rows(9, (index) => ({
   status: String(index % 4),
 }))
 
-export const savedWork: { batchCode: string; workFlowId: string; workData: string; createTime: string }[] = []
+interface SavedWork {
+  batchCode: string
+  /** The step. */
+  workFlowId: string
+  workTags: string
+  workData: string
+  createTime: string
+  createBy?: string
+}
 
-/** What the older scan answers for every code. */
+/** The finished batch has been worked on already. */
+export const savedWork: SavedWork[] = workSteps
+  .map(({ id, name, flowItemList }, index) => ({
+    batchCode: workBatches[3].id,
+    workFlowId: id,
+    workTags: name,
+    workData: JSON.stringify(
+      flowItemList.map((field) => ({ ...field, value: '已完成', hashCode: chainHash(id + field.id).slice(2) })),
+    ),
+    createTime: daysAgo(20 - index),
+  }))
+  .reverse()
+
+/** Goods as the older scan shows them. */
 export const scannedGoods = () => {
   const [item] = goods
   const [company] = enterprises
   return {
-    sourceCodeStatus: 0,
     qrCodeBase64: '',
     goods: {
       id: 4601,
@@ -89,16 +109,5 @@ export const scannedGoods = () => {
       createTime: daysAgo(index * 2),
       userName: '',
     })),
-    farmDataRecords: [
-      {
-        fromDatas: workSteps.slice(0, 3).map((step, index) => ({
-          tagsCode: `T${index + 1}`,
-          workFlowId: step.id,
-          workTags: step.name,
-          createTime: daysAgo(12 - index * 2),
-          workData: JSON.stringify(step.flowItemList.map(({ name }) => ({ name, value: '已完成' }))),
-        })),
-      },
-    ],
   }
 }

@@ -52,17 +52,19 @@ export const traceCodes: TraceCode[] = [
 export const isBlank = (code: TraceCode) => !code.subjectId
 
 /** The public address of one of the app's screens. */
-function screenAddress(path: string, query: Record<string, string>, { request: { headers = {} } }: Call) {
+export function screenAddress(path: string, query: Record<string, string>, { request: { headers = {} } }: Call) {
   const site = `${headers['x-forwarded-proto'] ?? 'http'}://${headers.host ?? 'localhost'}`
-  return `${site}/#/uni_modules/app-suyuan/pages/tabPage/${path}?${new URLSearchParams(query)}`
+  return `${site}/#/${path}?${new URLSearchParams(query)}`
 }
 
+const folder = 'uni_modules/app-suyuan/pages/tabPage'
+
 /** Where a filled code shows its result. */
-export const resultAddress = ({ id }: TraceCode, call: Call) => screenAddress('index', { code: id }, call)
+export const resultAddress = ({ id }: TraceCode, call: Call) => screenAddress(`${folder}/index`, { code: id }, call)
 
 /** The text of a printed code; those of a pre-printed series name it. */
 export const printedText = ({ sign, number }: TraceCode, call: Call) =>
-  screenAddress('scanJudge', number ? { sign, number } : { sign }, call)
+  screenAddress(`${folder}/scanJudge`, number ? { sign, number } : { sign }, call)
 
 /** How many codes one application may ask for. */
 export const largestIssue = 5000

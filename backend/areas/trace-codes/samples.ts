@@ -5,7 +5,8 @@ import { escape } from '../../pictures/draw'
 import { newId } from '../../store'
 import { timeText } from '../../time'
 import { goods } from '../records/trace'
-import { isBlank, printedText, type TraceCode, traceCodes } from './codes'
+import { workBatches } from './batches'
+import { isBlank, printedText, screenAddress, type TraceCode, traceCodes } from './codes'
 import { recalls } from './events'
 
 const foreign = 'https://codes.example.com/LX20260801'
@@ -44,10 +45,19 @@ export function samplePage(_: unknown, call: Call) {
   const known = Object.keys(kinds).flatMap((sign) => codes.filter((code) => code.sign === sign))
   const fresh = codes.filter((code) => !isBlank(code) && !kinds[code.sign]).slice(0, 8)
   const unknown = printedText({ ...codes[0], sign: 'HZ0000', number: '' }, call)
+  const older = [
+    ['0', '旧版码：批次作业未完成'],
+    ['3', '旧版码：批次作业已完成'],
+  ].map(([status, notes]) => {
+    const batch = call.rows(workBatches).find((batch) => batch.status === status)
+    const query = { sourceCode: `${batch?.id}-0001` }
+    return card(screenAddress('pages/traceSource/index/index', query, call), batch?.name ?? '', notes)
+  })
   const cards = [
     ...[...fresh, ...known].map((code) => codeCard(code, call)),
     card(unknown, '查不到的码', '系统中没有登记'),
     card(foreign, '外地的码', '不是本平台的溯源码'),
+    ...older,
   ]
   return new Content(
     'text/html; charset=utf-8',

@@ -44,6 +44,78 @@ export interface WorkFlowStep {
   name: string
 }
 
+/** One field of a step, filled in at work. */
+export interface FlowItem {
+  id: string
+  name: string
+  /** "1" one of `value`, "2" hidden, "3" text, "4" day, "5" number; others only show their name */
+  type: string | number
+  value?: string
+}
+
+/** A step of a process route, with what was last saved of it. */
+export interface WorkStep extends WorkFlowStep {
+  companyId?: string
+  flowItemList?: FlowItem[]
+  /** Its own member is the JSON text of the saved fields. */
+  workData?: { workData: string }
+}
+
+/** What a step says of one of its fields. */
+export interface WorkValue {
+  name: string
+  value?: string
+}
+
+/** The saved work of a batch, step by step. */
+export interface FarmDataRecord {
+  fromDatas?: {
+    /** The step's hash on the chain. */
+    tagsCode?: string
+    createTime?: string
+    workFlowId?: string
+    workTags?: string
+    /** JSON text of its values. */
+    workData?: string
+  }[]
+}
+
+/** What the older scan tells of a code. */
+export interface ScanCodeResult {
+  /** 1 as long as the code's batch is being worked on */
+  sourceCodeStatus?: number
+  goods?: {
+    companyId?: string
+    companyName?: string
+    /** A picture of the goods. */
+    url?: string
+    /** A picture of the test report. */
+    shipin?: string
+    hashCode?: string
+    goodsPhotos?: { photoUrl: string }[]
+    /** The contents are rich text. */
+    goodsWorkRecords?: { name: string; content: string }[]
+  }
+  farmDataRecords?: FarmDataRecord[]
+}
+
+/** The producer behind a scanned code. */
+export interface ScannedCompany {
+  logoUrl: string
+  address: string
+  showPhone: string
+  /** Rich text. */
+  synopsis: string
+}
+
+export interface ScannedGoods {
+  id: string
+  goodsTitle: string
+  currentPrice: string
+  primePrice: string
+  goodsPhotos?: { photoUrl: string }[]
+}
+
 export interface GoodsClass {
   id: string
   goodsClassName: string

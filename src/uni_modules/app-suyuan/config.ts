@@ -16,6 +16,15 @@ export const traceConfig = {
     east: number,
     north: number,
   ],
+  /** Pictures that stand for screens or illustrate fixed content, by their `{name}`. */
+  pictures: setting('TRACE_PICTURES', '/api/static/picture/poster/{name}.svg'),
+  /** What every monitoring point shows. */
+  monitorVideo: setting('MONITOR_VIDEO', '/api/static/video/field.mp4'),
+  /** The gateway to the chain that stamps the work on a batch, and the token that opens it. */
+  chainGateway: setting('CHAIN_GATEWAY', '/api/outside/chain'),
+  chainToken: setting('CHAIN_TOKEN', 'development'),
   /** Where goods without a shop address of their own are sold. */
   shop: setting('SHOP', 'https://shop.example.com/'),
 }
+
+export const pictureOf = (name: string) => traceConfig.pictures.replace('{name}', encodeURIComponent(name))

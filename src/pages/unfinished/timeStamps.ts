@@ -1,0 +1,22 @@
+import { traceConfig } from '@/uni_modules/app-suyuan/config'
+import { HTTP } from '@/utils/http'
+
+const gateway = HTTP.create(traceConfig.chainGateway)
+
+interface Transaction {
+  data?: { result?: { txId?: string } }
+}
+
+/** Stamps a field of a step on the chain; while the gateway can't, the stamp is empty and the work goes on. */
+export async function getHashCode(stepId: string) {
+  const seconds = Math.floor(Date.now() / 1000)
+  const answer = await gateway
+    .get(
+      'zorvanexuper/xuper/invokeEVMContract',
+      { key: `${stepId}-${seconds}000-source`, test: 'source' },
+      { 'X-Access-Token': traceConfig.chainToken, 'content-type': 'application/x-www-form-urlencoded' },
+      { rawData: true, anonymous: true },
+    )
+    .catch(() => undefined)
+  return (answer as Transaction | undefined)?.data?.result?.txId ?? ''
+}
