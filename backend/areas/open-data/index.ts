@@ -1,5 +1,6 @@
 import type { Area } from '../../call'
 import { catalogue } from './catalogue'
+import { dataResources } from './resources'
 import { sites } from './sites'
 
-export default { ...catalogue, ...sites } satisfies Area
+export default { ...catalogue, ...sites, ...dataResources } satisfies Area
