@@ -6,6 +6,7 @@ import Icons from 'unplugin-icons/vite'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { developmentBackend } from './backend/vite.ts'
+import { sharedChunks } from './vite/chunks.ts'
 import './vite/declareTags.js'
 import { iconFontAsFile, kitComponent, kitModules } from './vite/kit.ts'
 import { screens } from './vite/screens.ts'
@@ -26,6 +27,7 @@ export default defineConfig({
       dts: false,
     }),
     screens(),
+    sharedChunks(fileURLToPath(new URL('src/pages/index/index.vue', import.meta.url))),
     iconFontAsFile(),
     developmentBackend(),
   ],
@@ -34,7 +36,14 @@ export default defineConfig({
   css: { postcss: { plugins: [responsiveUnits] } },
   server: { port, strictPort: true },
   preview: { port, strictPort: true },
-  build: { target: ['chrome88', 'safari14.1'], chunkSizeWarningLimit: 700 },
+  build: {
+    target: ['chrome88', 'safari14.1'],
+    chunkSizeWarningLimit: 700,
+    manifest: true,
+    modulePreload: { polyfill: false },
+    // Pictures in the libraries' styles hardly ever show.
+    assetsInlineLimit: (file) => (file.includes('/node_modules/') ? false : undefined),
+  },
   test: {
     restoreMocks: true,
     projects: [

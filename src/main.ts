@@ -10,7 +10,12 @@ import { configureMaps } from './platform/maps'
 import type {} from './platform/hosts'
 import { beforeEveryLoad, learnScreens, startPages } from './platform/pages'
 import { setStorage } from './platform/storage'
+// Before our own, which the kit's later styles would otherwise change under the user's eyes.
+import 'vant/es/style/base.css'
 import './style.css'
+// The way in comes with the start.
+import './pages/login/roleSelect.vue'
+import './pages/login/loginPhone.vue'
 
 // Links and phone calls of the screens ask for the host around the app.
 setStorage('environment', window.ZWJSBridge ? 'zlb' : 'h5')

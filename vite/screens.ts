@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs'
-import type { Plugin, ViteDevServer } from 'vite'
+import type { Plugin, Rolldown, ViteDevServer } from 'vite'
 import { pagesConfig } from '../src/pagesConfig.ts'
 import { buildRoutes, type RouteEntry } from '../src/platform/routes.ts'
 
@@ -37,6 +37,23 @@ function indexModule() {
     export default { __proto__: null, ${JSON.stringify(first)}: async () => first, ${loaders.join(',\n')} }`
 }
 
+/** What index.html asks for early: the table of each area, and every tab page. */
+function earlyFiles(bundle: Rolldown.OutputBundle) {
+  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
+
+  function withImports({ fileName, imports, viteMetadata }: Rolldown.OutputChunk): string[] {
+    const needed = chunks.filter((chunk) => imports.includes(chunk.fileName) && !chunk.isEntry)
+    return [fileName, ...viteMetadata!.importedCss, ...needed.flatMap(withImports)]
+  }
+
+  const tabs = pagesConfig.tabBar.list.map(({ pagePath }) => pagePath)
+  const named = chunks.flatMap((chunk) => {
+    const [, area, screen = ''] = /virtual:screens\/(.+)|\/src\/(.+)\.vue$/.exec(chunk.facadeModuleId ?? '') ?? []
+    return area || tabs.includes(screen) ? [[area ?? screen, [...new Set(withImports(chunk))]]] : []
+  })
+  return Object.fromEntries(named)
+}
+
 /** Serves "virtual:screens": group of screens → module with their routes and the loaders of their code. */
 export function screens(): Plugin {
   function refresh(server: ViteDevServer, file: string) {
@@ -53,6 +70,11 @@ export function screens(): Plugin {
       if (!id.startsWith('\0' + PREFIX)) return
       const routes = groups.get(id.slice(PREFIX.length + 2))
       return routes ? groupModule(routes) : indexModule()
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler: (html, { bundle }) =>
+        bundle && html.replace('const early = {}', `const early = ${JSON.stringify(earlyFiles(bundle))}`),
     },
     configureServer(server) {
       server.watcher.on('add', (file) => refresh(server, file))

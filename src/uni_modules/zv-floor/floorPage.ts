@@ -10,16 +10,20 @@ export function readFloors(content: string | undefined) {
   return Array.isArray(list) ? list.filter(Boolean) : undefined
 }
 
+/** Draws the floors; the page around them shows before. */
+export const loadFloorList = () => import('./components/floor-list.vue')
+
 /** The page that the back end keeps for a position. */
 export function floorPage(positionId: () => string | undefined, options?: RequestOptions) {
   const page: Answer<{ title?: string; list: Floor[] }> = answerTo(async () => {
     const question = { positionId: positionId() }
     $loading.show()
     try {
-      const { result } = await $http.get<FloorPage | null>(floorApi.getFloorList, question, null, {
+      const answer = $http.get<FloorPage | null>(floorApi.getFloorList, question, null, {
         showLoading: false,
         ...options,
       })
+      const [{ result }] = await Promise.all([answer, loadFloorList()])
       return { title: result?.title, list: readFloors(result?.content) ?? page.value?.list ?? [] }
     } finally {
       $loading.hide()
