@@ -39,10 +39,10 @@ export function newsComments(newsId: string) {
     let pageNo = comment.replyNumber <= REPLIES ? 1 : Math.floor(replies.length / REPLIES) + 1
     let page: NewsComment[]
     let fresh: NewsComment[]
-    // Others may have answered meanwhile, which moves what is known onto later pages.
+    // Others may have answered meanwhile: what is known has moved onto later pages, and goes on behind its last one.
     do {
       page = await askReplies({ newsId, commentId: comment.id, pageNo: pageNo++, pageSize: REPLIES })
-      fresh = page.filter(({ id }) => !known.has(id))
+      fresh = page.slice(page.findLastIndex(({ id }) => known.has(id)) + 1)
     } while (!fresh.length && page.length === REPLIES)
     comment.replies = [...replies, ...fresh]
     if (!fresh.length) comment.replyNumber = comment.replies.length

@@ -1,0 +1,90 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import '@/uni_modules/zv-news/article/news-article.vue'
+import { setStorage } from '@/platform/storage'
+import { comments } from '../../backend/areas/news/comments'
+import { people } from '../../backend/people'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+
+beforeEach(() => {
+  setStorage('token', backend.signIn('13900000001'))
+  setStorage('userInfo', backend.rows(people)[0])
+})
+
+const comment = (text: string) =>
+  [...app.screen().querySelectorAll('.news-comment article')].find(({ textContent }) => textContent.includes(text))!
+const replies = () => [...comment('叶尖发黄').querySelectorAll('.replies p')].map(({ textContent }) => textContent)
+const asShown = ({ createBy, content }: (typeof comments)[number]) =>
+  `${people.find(({ id }) => id === createBy)!.nickname}回复白鹭镇老王:${content}`
+const field = () => app.screen().querySelector<HTMLTextAreaElement>('textarea')
+const newest = (path: string) => backend.requests.findLast((request) => request.path.endsWith(path))
+
+function answer(text: string) {
+  comment(text).querySelector<HTMLElement>('.said > p')!.click()
+  return vi.waitFor(() => expect(field()!.placeholder).toBe('@白鹭镇老王'))
+}
+
+async function write(text: string) {
+  await app.type('写评论', text)
+  app.tap('发送')
+}
+
+test('replies come five at a time, each once, also when others answer meanwhile', async () => {
+  await app.open('/uni_modules/zv-news/pages/detail?id=10001', '叶尖发黄')
+  expect(replies()).toHaveLength(1)
+  app.tap('展开更多回复')
+  await vi.waitFor(() => expect(replies()).toHaveLength(5))
+
+  const token = backend.signIn('13900000006')
+  const { commentId } = newest('page-comment-reply')!.data as { commentId: string }
+  for (const content of ['一', '二', '三', '四', '五', '六']) {
+    await fetch('/api/module/default/news/portal/news-api/operation/reply-comment', {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', 'x-access-token': token },
+      body: JSON.stringify({ commentId, content }),
+    })
+  }
+  for (const shown of [9, 12]) {
+    app.tap(shown === 9 ? '展开更多回复' : '展开3条回复')
+    await vi.waitFor(() => expect(replies()).toHaveLength(shown))
+  }
+  expect(replies()).toEqual(
+    backend
+      .rows(comments)
+      .filter((reply) => reply.commentId === commentId)
+      .slice(6)
+      .map(asShown),
+  )
+})
+
+test('a reply that could not be sent comes back into its field, still for the same comment', async () => {
+  await app.open('/uni_modules/zv-news/pages/detail?id=10001', '叶尖发黄')
+  await answer('叶尖发黄')
+  backend.fault('*/reply-comment', { message: '评论过于频繁', times: 1 })
+  await write('先排水')
+  await vi.waitFor(() => expect(newest('reply-comment')).toBeDefined())
+  await vi.waitFor(() => expect(field()?.value).toBe('先排水'))
+  expect(field()!.placeholder).toBe('@白鹭镇老王')
+
+  app.tap('发送')
+  await vi.waitFor(() => expect(replies()[0]).toBe('晓芸回复白鹭镇老王:先排水'))
+  expect(newest('comment')!.path).toMatch(/reply-comment$/)
+})
+
+test('whoever deletes his comment is no longer counted', async () => {
+  await app.open('/uni_modules/zv-news/pages/detail?id=10002', '名副其实')
+  app.tap('写评论')
+  await vi.waitFor(() => expect(field()).not.toBeNull())
+  await write('写错了')
+  await app.shown('共2条评论')
+  comment('写错了')
+    .querySelector('.said > p')!
+    .dispatchEvent(new MouseEvent('contextmenu', { cancelable: true }))
+  await vi.waitFor(() => expect(document.body.textContent).toContain('举报'))
+  app.tap('删除')
+  await app.shown('共1条评论')
+  expect(comment('写错了')).toBeUndefined()
+})

@@ -1,0 +1,26 @@
+import { mount } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { chooseFiles } from '@/platform/media'
+import ZvUpload from '@/zvmodules/zv-upload.vue'
+import { installBackend } from '../support/backend'
+
+vi.mock('@/platform/media', () => ({ chooseFiles: vi.fn(), previewImages: vi.fn() }))
+const backend = installBackend()
+
+const file = (name: string, type: string) => ({ path: `blob:${name}`, file: new File(['x'], name, { type }) })
+
+test('files are stored one after another; a failed one keeps its place, and what is too much is left out', async () => {
+  const field = mount(ZvUpload, { props: { maxFile: 3 } })
+  const stored = () => field.emitted('update:value')?.at(-1)?.[0] as { success_path: string }[] | undefined
+  backend.fault('upload', { message: '文件损坏', times: 1 })
+  const names = ['a.png', 'b.pdf', 'c.zip', 'd.png']
+  vi.mocked(chooseFiles).mockResolvedValue(names.map((name) => file(name, name.endsWith('png') ? 'image/png' : '')))
+  await field.get('[aria-label=添加]').trigger('click')
+  await vi.waitFor(() => expect(stored()).toHaveLength(3))
+  expect(stored()!.map(({ success_path }) => success_path.replace(/.*\./, ''))).toEqual(['', 'pdf', 'bin'])
+  expect(field.find('[aria-label=添加]').exists()).toBe(false)
+
+  await field.get('[aria-label=删除]').trigger('click')
+  expect(stored()).toHaveLength(2)
+  expect(field.find('[aria-label=添加]').exists()).toBe(true)
+})
