@@ -7,6 +7,7 @@ import { type Person, personOf, signIn } from './people'
 import { Store } from './store'
 
 export { attachChat } from './chat'
+export { attachSpeech } from './speech'
 export type { BackendRequest, BackendResponse, Fault }
 
 /** Where faults are added, listed and taken back. */

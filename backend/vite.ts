@@ -27,13 +27,13 @@ export function developmentBackend(): Plugin {
 /** Gives a function that starts the back end anew, with what its files say by then. */
 async function serve({ middlewares, httpServer }: ViteDevServer | PreviewServer) {
   if (!httpServer) return () => {}
-  let leaveChat = () => {}
+  let leave: (() => void)[] = []
 
   async function start() {
     const { module } = await runnerImport<typeof import('.')>(`${folder}index.ts`)
     const backend = module.createBackend()
-    leaveChat()
-    leaveChat = module.attachChat(httpServer!, backend)
+    for (const end of leave) end()
+    leave = [module.attachChat(httpServer!, backend), module.attachSpeech(httpServer!)]
     return backend
   }
 

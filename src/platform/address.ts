@@ -48,3 +48,10 @@ export function resolvePath(url: string, from: string) {
   const { pathname, search, hash } = new URL(`http://app${folder}${url}`)
   return pathname + search + hash
 }
+
+/** Where a service speaks over a web socket; a path of the app's own host is enough. */
+export function socketAddress(address: string) {
+  const url = new URL(address, location.href)
+  url.protocol = url.protocol.replace('http', 'ws')
+  return url.href
+}

@@ -62,7 +62,7 @@ const frameworkRoutes: RouteEntry[] = ['choose-location', 'open-location'].map((
 }))
 
 /** Full page paths without a leading "/", in table order. */
-function allPages(config: PagesConfig): PageEntry[] {
+export function allPages(config: PagesConfig): PageEntry[] {
   const modules = config.subPackages.flatMap(({ root, pages }) =>
     pages.map((page) => ({ ...page, path: `${root}/${page.path.replace(/^\//, '')}` })),
   )

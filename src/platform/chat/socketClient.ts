@@ -1,3 +1,4 @@
+import { socketAddress } from '../address'
 import { createConnection } from './connection'
 import { keep, kept } from './database'
 import { fileAt } from './files'
@@ -266,12 +267,6 @@ let lastTime = 0
 function newId() {
   lastTime = Math.max(Date.now(), lastTime + 1)
   return `${lastTime}-${crypto.getRandomValues(new Uint32Array(4)).join('')}`
-}
-
-function socketAddress(address: string) {
-  const url = new URL(address, location.href)
-  url.protocol = url.protocol.replace('http', 'ws')
-  return url.href
 }
 
 /** One client for each account of this run, so that nothing an account has written waits in a client that is gone. */
