@@ -81,8 +81,8 @@ export const guarantees: GuaranteeProduct[] = rows(11, (index) => {
     collaborateBankList: institutions.slice(0, 2).map(([collaborateId, collaborateName], bank) => ({
       collaborateId,
       collaborateName,
-      collaborateMinLoanRate: 3.45 + bank * 0.2,
-      collaborateMaxLoanRate: 4.35 + bank * 0.4,
+      collaborateMinLoanRate: [3.45, 3.65][bank],
+      collaborateMaxLoanRate: [4.35, 4.75][bank],
       collaborateMaxMoney: 100 + bank * 200,
     })),
   }

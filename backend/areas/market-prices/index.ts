@@ -46,6 +46,9 @@ function ownReport(id: string, { me, rows }: Call) {
   return report
 }
 
+/** How many of a unit half a kilogram is. */
+const inJin = { 克: 500, 斤: 1, 千克: 0.5, 吨: 0.0005 }
+
 /** Five days, the newest first; what the gatherer has reported stands beside the market's average. */
 function lastDays({ marketId, varietiesId }: { marketId: string; varietiesId: string }, { person, rows }: Call) {
   const [market, sold] = [marketAt(marketId), variety(varietiesId)]
@@ -54,7 +57,7 @@ function lastDays({ marketId, varietiesId }: { marketId: string; varietiesId: st
       (one) => one.userId === person?.id && one.marketId === marketId && one.collectionTime === day,
     )
     const price = report?.prices.find((one) => one.varietiesId === varietiesId)
-    return price && (Number(price.maxPrice) + Number(price.minPrice)) / 2
+    return price && (price.maxPrice * inJin[price.maxPriceUnit] + price.minPrice * inJin[price.minPriceUnit]) / 2
   }
   return [1, 2, 3, 4, 5].map((ago) => {
     const day = dayOf(sold, market, ago)
