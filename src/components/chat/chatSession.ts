@@ -3,6 +3,7 @@ import type { UserInfo } from '@/api/modules/account'
 import { onLoad, onUnload } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { useImStore } from '@/store/im'
+import type { FilePayload } from '@/store/im/messages'
 import { isMessage } from '@/store/im/window'
 import { $loading } from '@/utils/feedback'
 
@@ -43,12 +44,12 @@ export function chatSession(to: string, opened = () => {}) {
 
   const address = { scene: 'p2p', to } as const
 
-  /** Whether there was a connection to hand the text to. */
-  async function sendText(text: string) {
+  /** Without a chat client another try is made to get one; tells whether that worked. */
+  async function hand(send: () => unknown) {
+    if (!to) return false
     if (!im.chatClient) await connect()
-    if (!im.chatClient) return false
-    void im.sendMsg({ ...address, type: 'text', text })
-    return true
+    if (im.chatClient) void send()
+    return Boolean(im.chatClient)
   }
 
   return {
@@ -56,10 +57,9 @@ export function chatSession(to: string, opened = () => {}) {
     userInfo,
     /** An empty list is empty, and not on its way. */
     isKnown: computed(() => isCurrent.value && im.isSynchronised),
-    sendText,
+    sendText: (text: string) => hand(() => im.sendMsg({ ...address, type: 'text', text })),
     sendTip: (text: string) => im.sendMsg({ ...address, type: 'tip', text }),
-    sendFile: (file: Omit<Parameters<typeof im.sendFileMsg>[0], 'scene' | 'to'>) =>
-      im.sendFileMsg({ ...address, ...file }),
+    sendFile: (file: Omit<FilePayload, 'scene' | 'to'>) => hand(() => im.sendFileMsg({ ...address, ...file })),
     sendAgain: im.sendAgain,
   }
 }

@@ -70,8 +70,8 @@ export function connectionActions(im: ImState, actions: Actions) {
       .catch((): never => {
         throw FAILED
       })
-    // Somebody else has signed in meanwhile.
-    if (token !== getStorage('token')) throw FAILED
+    // Somebody else has signed in meanwhile, or the service knows nobody of that name.
+    if (token !== getStorage('token') || !result?.accid) throw FAILED
     ownCard = { avatar, nick: nickname, phone }
     start({ uid: result.accid, sdktoken: result.token })
   }

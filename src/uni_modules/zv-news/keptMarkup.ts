@@ -1,0 +1,24 @@
+import { Mark, Node } from '@tiptap/vue-3'
+import DOMPurify from 'dompurify'
+
+/** What the editor can't write stays in an edited article as it is: tables and films as a whole, colours in the text. */
+const KeptBlock = Node.create({
+  name: 'keptBlock',
+  group: 'block',
+  atom: true,
+  parseHTML: () => [{ tag: 'table' }, { tag: 'video' }],
+  addAttributes: () => ({ html: { default: '', parseHTML: (element) => element.outerHTML } }),
+  renderHTML({ node }) {
+    const clean = DOMPurify.sanitize(String(node.attrs.html), { RETURN_DOM_FRAGMENT: true })
+    return clean?.firstElementChild ?? document.createElement('p')
+  },
+})
+
+const KeptStyle = Mark.create({
+  name: 'keptStyle',
+  parseHTML: () => [{ tag: 'span[style]' }],
+  addAttributes: () => ({ style: { default: null } }),
+  renderHTML: ({ HTMLAttributes }) => ['span', HTMLAttributes, 0],
+})
+
+export const keptMarkup = [KeptBlock, KeptStyle]
