@@ -62,10 +62,13 @@ function lastDays({ marketId, varietiesId }: { marketId: string; varietiesId: st
   return [1, 2, 3, 4, 5].map((ago) => {
     const day = dayOf(sold, market, ago)
     const distribution = Math.round((reportedOn(day.collectionTime) ?? day.avgPrice) * 100) / 100
+    const before = average(sold, market, ago + 1)
+    const since = (price: number) => Math.round((price - before) * 100) / 100
     return {
       ...day,
       distribution,
-      distributionUpdown: Math.round((distribution - average(sold, market, ago + 1)) * 100) / 100,
+      distributionUpdown: since(distribution),
+      riseAndFall: since(day.avgPrice),
     }
   })
 }
