@@ -39,7 +39,8 @@ export function withUnit(value: string | number | null | undefined, unit: string
 }
 
 /** The first three characters, four asterisks, and what follows the seventh. */
-export const phoneDesensitization = (phone?: string) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '')
+export const phoneDesensitization = (phone?: string | number) =>
+  phone ? String(phone).replace(/^(.{0,3}).{0,4}/s, '$1****') : ''
 
 /** A record whose members are empty texts. */
 export function blankTexts<Name extends string>(...names: Name[]) {

@@ -31,22 +31,20 @@ const FINISHED = '3'
 
 function scanCode(scan: Scan, call: Call) {
   const batch = batchOf(scan, call)
-  const work = call.rows(savedWork).filter(({ batchCode }) => batchCode === batch.id)
+  const fromDatas = call
+    .rows(savedWork)
+    .filter(({ batchCode }) => batchCode === batch.id)
+    .map((work) => ({ ...work, tagsCode: firstStamp(work) }))
+    .reverse()
   return {
     ...scannedGoods(),
     sourceCodeStatus: batch.status === FINISHED ? 0 : 1,
-    farmDataRecords: [
-      {
-        fromDatas: work
-          .map(({ workData, ...step }) => {
-            const [field] = JSON.parse(workData) as { hashCode?: string }[]
-            return { ...step, workData, tagsCode: field?.hashCode }
-          })
-          .reverse(),
-      },
-    ],
+    farmDataRecords: [{ fromDatas }],
   }
 }
+
+const firstStamp = ({ workData }: { workData: string }) =>
+  (JSON.parse(workData) as { hashCode?: string }[])[0]?.hashCode
 
 /** The last step finishes its batch. */
 function saveWork(work: (typeof savedWork)[number], { me, rows }: Call) {

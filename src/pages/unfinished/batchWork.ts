@@ -4,6 +4,7 @@ import TimeField from '@/components/choose/time-field.vue'
 import { choicesOf, type FormRow, use } from '@/components/describe'
 import { fromJson } from '@/platform/address'
 import { $http } from '@/utils/http'
+import { textsOf } from '@/utils/object'
 import { recordsIn } from '@/utils/recordsIn'
 import {
   type FlowItem,
@@ -23,11 +24,12 @@ const pickOf = (rows: WorkFlowStep[]) =>
 
 /** How a field is filled in goes by its type; some only show their name. */
 function rowOf({ id: prop, name: title, type, value }: FlowItem): FormRow<Values> {
+  const options = textsOf(value)
   switch (String(type)) {
     case '1':
-      return value
-        ? { title, prop, control: use(PickField, { range: choicesOf(...value.split(',')) }) }
-        : { title, value }
+      return options.length
+        ? { title, prop, control: use(PickField, { range: choicesOf(...options) }) }
+        : { title, value: '' }
     case '3':
       return { title, prop, placeholder: '请输入' }
     case '4':
