@@ -14,6 +14,7 @@ export interface ModalOptions {
   placeholder?: string
   showCancel?: boolean
   confirmText?: string
+  confirmColor?: string
   cancelText?: string
 }
 

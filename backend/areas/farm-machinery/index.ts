@@ -30,16 +30,12 @@ const kilometres = (row: Pick<Place, 'longitude' | 'dimension'>, { dimension, lo
 /** What is published around the place that was sent; a member's own records are asked for by his id. */
 function around<T extends Place>(sample: readonly T[]) {
   const ask = page(sample, {
+    filters: { releaseId: ({ createBy }, wanted) => createBy === wanted },
     where(row, input) {
-      const { startDistance = 0, endDistance = 1e6, day = 1e6, releaseId } = input as Around
+      const { startDistance = 0, endDistance = 1e6, day = 1e6 } = input as Around
       const away = kilometres(row, input)
       const isNew = !row.releaseTime || row.releaseTime > dateIn(-Math.min(Number(day), 1e5))
-      return (
-        away >= Number(startDistance) &&
-        away <= Number(endDistance) &&
-        isNew &&
-        (!releaseId || row.createBy === releaseId)
-      )
+      return away >= Number(startDistance) && away <= Number(endDistance) && isNew
     },
   })
   return ({ releaseId, ...input }: Around, call: Call) => {

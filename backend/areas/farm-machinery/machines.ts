@@ -6,6 +6,7 @@ import type {
   MachineClassNode,
 } from '../../../src/pages/farmMachine/api'
 import { name, owner, phone, pick, placeNear, rows } from '../../data/sample'
+import { people } from '../../people'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
 
@@ -14,32 +15,39 @@ const machine = (index: number) => {
   return { workPosition: address, dimension: Number(lat), longitude: Number(lon), releaseTime: daysAgo(index) }
 }
 
+/** Every third record belongs to somebody who can sign in. */
+function publisher(index: number) {
+  const member = index % 3 ? undefined : people.find(({ id }) => id === owner(index / 3))
+  return {
+    createBy: member?.id ?? String(9600 + index),
+    releaseName: member?.username ?? name(index),
+    releasePhone: member?.phone ?? phone(index + 90),
+  }
+}
+
 type Published<Row> = Omit<Row, 'distance' | 'releaseId'> & { createBy: string; releaseTime: string }
 
 export const machineNeeds: Published<FarmMachineNeed>[] = rows(9, (index) => ({
   id: String(9901 + index),
   ...machine(index),
-  releaseName: name(index + 4),
-  releasePhone: index === 4 ? '' : phone(index + 90),
+  ...publisher(index),
+  ...(index === 4 && { releasePhone: '' }),
   needDetail: pick(
     ['水稻收割35亩，需大型收割机', '茶园修剪12亩', '大棚起垄覆膜，两天内完成', '禾芷基地无人机施肥60亩'],
     index,
   ),
-  status: index === 5 ? 2 : 0,
-  createBy: owner(index),
+  status: index === 6 ? 2 : 0,
 }))
 
 export const machineServices: Published<FarmMachineService>[] = rows(26, (index) => ({
   id: String(9951 + index),
   ...machine(index + 9),
-  releaseName: name(index + 6),
-  releasePhone: phone(index + 110),
+  ...publisher(index),
   serviceDetail: pick(['旋耕整地，带机手', '无人机植保飞防', '联合收割机跨区作业', '田间运输车'], index),
   price: index % 4 === 3 ? null : 200 + index * 50,
   imgUrl: index % 6 === 5 ? '' : picture(pick(['tractor', 'drone'], index), `service-${index}`),
   remarks: index % 3 ? '' : '提前一天联系，雨天顺延。',
   status: index === 6 ? 0 : 1,
-  createBy: owner(index),
 }))
 
 export const classes: MachineClassNode[] = Object.entries({
