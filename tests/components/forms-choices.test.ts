@@ -154,7 +154,7 @@ describe('a region', () => {
   async function pick(taps: [column: number, row: number][]) {
     backend.fault('module/default/address/common/nl/all/data/tree', answer(tree))
     const picker = mount(DigitalPickRegions, { slots: { default: () => h('input', { disabled: true }) } })
-    await picker.get('[role=button]').trigger('click')
+    await picker.get('.field').trigger('click')
     await vi.waitFor(() => expect(picker.text()).toContain('大省'))
     for (const [column, row] of taps) {
       await picker.findAll('.van-picker-column')[column]!.findAll('li')[row]!.trigger('click')

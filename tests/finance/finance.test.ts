@@ -105,12 +105,12 @@ test('an institution asks to join, and is told from then on how far that is', as
   }
   await app.type('联系方式', '1390000000')
   for (const [title, choice] of Object.entries({ 机构类型: '保险机构', 企业规模: '0~50' })) {
-    app.tap(`${title} `)
+    app.tap(`${title} 请选择`)
     await vi.waitFor(() => expect(document.querySelector(`.van-popup[aria-label=${title}] button`)).not.toBeNull())
     app.tap('确定')
     await vi.waitFor(() => expect(app.screen().querySelector(`[aria-label="${title} ${choice}"]`)).not.toBeNull())
   }
-  app.tap('机构地址 ')
+  app.tap('机构地址 请选择')
   await app.shown('澄溪市城北街道1号')
   app.tap('提交')
   await vi.waitFor(() => expect(toast()).toBe('请填写完整信息'))

@@ -33,7 +33,7 @@ test('a controller is told to water, and refuses what it can’t do', async () =
   await app.shown('请选择')
   app.tap('每周')
   await vi.waitFor(() => app.tap('周期 每周'))
-  app.tap('日期 ')
+  app.tap('日期 请选择日期')
   for (const day of ['周五', '周一', '周三', '周三']) await vi.waitFor(() => app.tap(day))
   await app.shown('周五,周一')
   app.tap('确定')

@@ -25,7 +25,7 @@ beforeEach(() => {
 })
 
 async function chooseMarket() {
-  app.tap('采集市场 ')
+  app.tap('采集市场 请选择')
   await vi.waitFor(() => app.tap('确定'))
   await vi.waitFor(() => expect(app.screen().querySelectorAll('.variety').length).toBeGreaterThan(1))
 }

@@ -35,7 +35,7 @@ test('a report is refused field by field, filed once, and found by a part of the
   await app.type('调查时间', '2026-02-30 10:00:00')
   await refused('定位不能为空')
 
-  app.tap('地址位置 ')
+  app.tap('地址位置 请选择地址')
   await app.shown('柳岸村监测点')
   for (const title of ['调查面积（亩）', '投放诱集瓶（个）', '回收诱集瓶（个）', '疑似蚁瓶（个）', '发现蚁巢（个）']) {
     await app.type(title, '0')

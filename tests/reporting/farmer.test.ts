@@ -26,7 +26,7 @@ async function refused(fault: string) {
 }
 
 async function drawRegion(corners: [x: number, y: number][]) {
-  app.tap('种植区域')
+  app.screen().querySelector<HTMLElement>('.planting-region')!.click()
   await app.shown('完成选择')
   const map = app.screen().querySelector('.leaflet-container')!
   for (const [clientX, clientY] of corners) {

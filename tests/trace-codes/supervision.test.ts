@@ -47,7 +47,7 @@ test.each([
     await vi.waitFor(() => expect(asked(path).at(-1)).toEqual({ ...page, ...text, status: '' }))
 
     app.tap('已结束')
-    const first = await vi.waitFor(() => app.screen().querySelector<HTMLElement>('[role=button]:has(.event-card)')!)
+    const first = await vi.waitFor(() => app.screen().querySelector<HTMLElement>('[role=link]:has(.event-card)')!)
     first.click()
     await vi.waitFor(() => expect(app.route()).toMatch(/detail\?id=\d+$/))
     await goBack()
