@@ -1,5 +1,4 @@
-import { existsSync } from 'node:fs'
-import type { Plugin, Rolldown, ViteDevServer } from 'vite'
+import type { Plugin, Rolldown } from 'vite'
 import { pagesConfig } from '../src/pagesConfig.ts'
 import { buildRoutes, type RouteEntry } from '../src/platform/routes.ts'
 
@@ -16,10 +15,8 @@ for (const route of buildRoutes(pagesConfig)) {
   groups.set(group, [...(groups.get(group) ?? []), route])
 }
 
-function screenFile({ meta }: RouteEntry) {
-  const file = meta.windowTop === undefined ? `src/platform/location${meta.pagePath}.vue` : `src/${meta.pagePath}.vue`
-  return existsSync(file) ? `/${file}` : '/src/platform/PageUnbuilt.vue'
-}
+const screenFile = ({ meta }: RouteEntry) =>
+  `/src/${meta.windowTop === undefined ? 'platform/location' : ''}${meta.pagePath}.vue`
 
 function groupModule(routes: RouteEntry[]) {
   const screens = routes.map(
@@ -56,13 +53,6 @@ function earlyFiles(bundle: Rolldown.OutputBundle) {
 
 /** Serves "virtual:screens": group of screens → module with their routes and the loaders of their code. */
 export function screens(): Plugin {
-  function refresh(server: ViteDevServer, file: string) {
-    if (!file.endsWith('.vue')) return
-    for (const id of server.moduleGraph.idToModuleMap.keys()) {
-      const module = id.startsWith('\0' + PREFIX) && server.moduleGraph.getModuleById(id)
-      if (module) server.moduleGraph.invalidateModule(module)
-    }
-  }
   return {
     name: 'screens',
     resolveId: (id) => (id.startsWith(PREFIX) ? '\0' + id : undefined),
@@ -75,10 +65,6 @@ export function screens(): Plugin {
       order: 'post',
       handler: (html, { bundle }) =>
         bundle && html.replace('const early = {}', `const early = ${JSON.stringify(earlyFiles(bundle))}`),
-    },
-    configureServer(server) {
-      server.watcher.on('add', (file) => refresh(server, file))
-      server.watcher.on('unlink', (file) => refresh(server, file))
     },
   }
 }
