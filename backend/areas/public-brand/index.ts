@@ -1,6 +1,6 @@
 import type { BrandRequest } from '../../../src/uni_modules/zv-publicbrand/api'
-import { type Area, type Call, Refusal } from '../../call'
-import { add, find, nameIn, page, queryById, remove, save } from '../../operations'
+import { type Area, type Call, type Handler, Refusal } from '../../call'
+import { add, find, nameIn, page, queryById, remove, type Row, save } from '../../operations'
 import { mySubject } from '../../subject'
 import { daysAgo, timeText } from '../../time'
 import { brandApplications, brandPictures, brands, brandVideos } from './brands'
@@ -8,10 +8,32 @@ import { materialApplications, materials } from './materials'
 
 const GRANTED = 2
 
-const mayUse = (brandId: string, { person, rows }: Call) =>
-  rows(brandApplications).some(
-    (one) => one.subjectId === person?.enterpriseId && one.brandId === brandId && Number(one.status) === GRANTED,
-  )
+/** Half a minute after it was sent, an application is granted; those of the sample stay as they are. */
+const isReviewed = ({ createBy, createTime }: Row & { createTime: string }) =>
+  Boolean(createBy) && createTime < timeText(new Date(Date.now() - 30_000))
+
+function review({ rows }: Call) {
+  for (const one of rows(brandApplications)) if (one.status === 1 && isReviewed(one)) one.status = GRANTED
+  for (const one of rows(materialApplications)) {
+    if (one.status === '1' && isReviewed(one)) Object.assign(one, { status: '2', passTime: timeText() })
+  }
+}
+
+const reviewed =
+  (handler: Handler): Handler =>
+  (input, call) => {
+    review(call)
+    return handler(input, call)
+  }
+
+function mayUse(brandId: string, call: Call) {
+  review(call)
+  return call
+    .rows(brandApplications)
+    .some(
+      (one) => one.subjectId === call.person?.enterpriseId && one.brandId === brandId && Number(one.status) === GRANTED,
+    )
+}
 
 /** What has been ordered of a material, refused orders left out. */
 const ordered = (materialId: string, { rows }: Call) =>
@@ -49,11 +71,13 @@ export default {
     application.status = 5
   },
   'GET ggpp/cxGgppAuth-api/queryById': queryById(brandApplications, { names: brandNames }),
-  'GET ggpp/cxGgppAuth-api/getMy': page(brandApplications, {
-    mine: true,
-    names: brandNames,
-    filters: { name: ({ brandId }, wanted) => brands.find(({ id }) => id === brandId)?.name === wanted },
-  }),
+  'GET ggpp/cxGgppAuth-api/getMy': reviewed(
+    page(brandApplications, {
+      mine: true,
+      names: brandNames,
+      filters: { name: ({ brandId }, wanted) => brands.find(({ id }) => id === brandId)?.name === wanted },
+    }),
+  ),
   'GET ggpp/cxGgppAuth-api/getSubjectList': (_, { me, rows }) => [
     ...new Set(rows(brandApplications).flatMap((one) => (one.subjectId === me.enterpriseId ? one.subjectName : []))),
   ],
@@ -74,7 +98,7 @@ export default {
     const more = { materialName, type, skuId_dictText: sku.propName, img: sku.img, status: '1' }
     add(materialApplications, () => ({ ...more, subjectId: mySubject(call).id }))(input, call)
   },
-  'GET ggpp/cxGgppMaterialApply-api/listByMy': page(materialApplications, { mine: true }),
+  'GET ggpp/cxGgppMaterialApply-api/listByMy': reviewed(page(materialApplications, { mine: true })),
   'GET ggpp/cxGgppMaterialApply-api/queryById': queryById(materialApplications),
   'POST ggpp/cxGgppMaterialApply-api/urge': (_, { me }) => void me,
   'DELETE ggpp/cxGgppMaterialApply-api/delete': (input, call) => {
