@@ -66,7 +66,8 @@ test('a reply that could not be sent comes back into its field, still for the sa
   backend.fault('*/reply-comment', { message: '评论过于频繁', times: 1 })
   await write('先排水')
   await vi.waitFor(() => expect(newest('reply-comment')).toBeDefined())
-  await vi.waitFor(() => expect(field()?.value).toBe('先排水'))
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  expect(field()!.value).toBe('先排水')
   expect(field()!.placeholder).toBe('@白鹭镇老王')
 
   app.tap('发送')

@@ -70,17 +70,21 @@ export function newsComments(newsId: string) {
     const commentId = comment.id
     await $http.post(newsApi.replyComment, { commentId, content })
     $toast.showToast('评论成功')
-    const [newest] = await askReplies({ commentId, pageSize: 1 })
+    const [newest] = await askReplies({ commentId, pageSize: 1 }).catch(() => [])
     if (!newest) return
     comment.replyNumber++
     comment.replies = [newest, ...(comment.replies ?? [])]
   }
 
+  async function askNewest() {
+    return recordsIn((await $http.get<Found>(newsApi.getComment, { newsId, pageSize: 1 })).result)
+  }
+
+  /** What has been written once is written, even if it can't be fetched back. */
   async function comment(content: string) {
     await $http.post(newsApi.commentNews, { content, newsId })
     $toast.showToast('评论成功')
-    const { result } = await $http.get<Found>(newsApi.getComment, { newsId, pageSize: 1 })
-    const [newest] = recordsIn(result)
+    const [newest] = await askNewest().catch(() => [])
     if (!newest) return
     commentNum.value++
     comments.value = [newest, ...comments.value]
