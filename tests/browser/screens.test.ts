@@ -12,6 +12,7 @@ const ownTitles: Record<string, string> = {
   '/pages/index/serve/industryInformation': '产业资讯',
   '/pages/training/index': '教育培训',
   '/uni_modules/zv-news/pages/list': '平台公告',
+  '/uni_modules/zv-publicbrand/pages/brandNews': '平台公告',
 }
 
 test('every address opens its titled screen without its parameters and throws nothing', async () => {
@@ -30,6 +31,7 @@ test('every address opens its titled screen without its parameters and throws no
       await page.goto(`./#${screen.path}`)
       const frame = page.locator(`.page[data-route="${screen.meta.pagePath}"]`)
       await frame.waitFor({ timeout: 10000 }).catch(() => faults.push(`${current}: no frame`))
+      await page.waitForLoadState('networkidle')
       const title = await frame
         .locator('.title-bar h1')
         .textContent({ timeout: 1000 })
@@ -37,7 +39,6 @@ test('every address opens its titled screen without its parameters and throws no
       const expected =
         ownTitles[screen.path] ?? (screen.meta.windowTop ? screen.frame.navigationBarTitleText : undefined)
       if (title !== expected) faults.push(`${current}: title "${title}" instead of "${expected}"`)
-      await page.waitForLoadState('networkidle')
     }
   }
 
