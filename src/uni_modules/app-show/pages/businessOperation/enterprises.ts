@@ -40,8 +40,9 @@ export const enterprise = {
   imgSrc: pictureOf('greenhouse/3'),
   title: '鹤源禾芷技术股份有限公司',
   createdTime: '2018.03.16',
-  profitLoss: '盈利',
-  output: '120%',
+  results: ['盈利', '120%'],
+  /** Invested, sold and earned, in 万元. */
+  figures: [860, 1032, 172],
 }
 
 export const xDate = ['2018', '2019', '2020', '2021', '2022']
