@@ -14,6 +14,7 @@ export function videoPlaying() {
   const videos = ref<BrandVideo[]>([])
   const current = ref(0)
   const paused = ref(false)
+  const failed = ref(false)
   const players = new Map<string, HTMLVideoElement>()
   let pages = { asked: 0, all: 1 }
   /** The one that was tapped, which may lie beyond the first page. */
@@ -40,6 +41,7 @@ export function videoPlaying() {
     const reply = await $http
       .get<PageResult<BrandVideo>>(publicBrandApi.getVideos, question, null, { showLoading: false })
       .catch(() => undefined)
+    failed.value = !reply
     if (!reply) return void (pages = before)
     pages.all = reply.result?.pages ?? 0
     const known = new Set(videos.value.map(({ id }) => id))
@@ -90,6 +92,8 @@ export function videoPlaying() {
     videos,
     current,
     paused,
+    failed,
+    loadMore,
     isNear: (index: number) => Math.abs(index - current.value) <= REACH,
     /** Takes the player of a video when it comes, and forgets it when it goes. */
     keep: (id: string) => (player: unknown) =>
