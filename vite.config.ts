@@ -32,7 +32,7 @@ export default defineConfig({
     developmentBackend(),
   ],
   // Found at the start; one found later would reload the page under the user's hands.
-  optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,vue}'], include: kitModules() },
+  optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,vue}'], include: [...kitModules(), 'modern-screenshot'] },
   css: { postcss: { plugins: [responsiveUnits] } },
   server: { port, strictPort: true },
   preview: { port, strictPort: true },
