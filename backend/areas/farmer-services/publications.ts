@@ -163,7 +163,7 @@ export const seekers: (JobSeeker & Owned)[] = rows(count, (index) => ({
   education: pick(['初中', '高中', '大专', '本科'], index),
   salary: pick(['2000-4000', '4000-7000', '7000-10000', '20000', '面议'], index),
   sex: sex(index + 7),
-  birthday: index % 5 ? `${1970 + index * 2}-0${(index % 9) + 1}-12` : '',
+  birthday: index % 5 ? `${1965 + ((index * 7) % 38)}-0${(index % 9) + 1}-12` : '',
   familyAddress: placeNear(index).address,
   introduction: '身体健康，吃苦耐劳，可随时到岗。',
   jobStatus: pick(['employmentWait', 'employmentIng'] as const, index),

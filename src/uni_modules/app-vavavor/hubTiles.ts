@@ -32,7 +32,7 @@ export const sections: { title: string; caption: string; rows: HubTile[][] }[] =
     rows: [
       [
         tile('求职专区', UserSearch, blue, './workBridge/index'),
-        tile('招聘专区', Briefcase, green, './workBridge/index'),
+        tile('招聘专区', Briefcase, green, './workBridge/index?area=recruit'),
       ],
       [
         tile('农村居民就业', Users, teal, './workBridge/employment'),
