@@ -67,7 +67,6 @@ export default defineConfig({
           // Phones need the whole machine.
           sequence: { groupOrder: 1 },
           include: ['tests/browser/**/*.test.ts'],
-          globalSetup: ['tests/browser/support/server.ts'],
           testTimeout: 60000,
         },
       },

@@ -10,10 +10,14 @@ const screens = buildRoutes(pagesConfig).filter(({ meta }) => meta.windowTop !==
 /** Screens that take their title from what they show. */
 const ownTitles: Record<string, string> = {
   '/pages/index/serve/industryInformation': '产业资讯',
+  '/pages/third-page/third-page': '',
   '/pages/training/index': '教育培训',
   '/uni_modules/zv-news/pages/list': '平台公告',
   '/uni_modules/zv-publicbrand/pages/brandNews': '平台公告',
 }
+
+/** An older address leads on to the screen that has taken its place. */
+const movedTo: Record<string, string> = { '/pages/pestControl/roleSelect': '/pages/pestControl/index' }
 
 test('every address opens its titled screen without its parameters and throws nothing', async () => {
   const waiting = [...screens]
@@ -29,15 +33,18 @@ test('every address opens its titled screen without its parameters and throws no
       current = screen.path
       await page.goto('about:blank')
       await page.goto(`./#${screen.path}`)
-      const frame = page.locator(`.page[data-route="${screen.meta.pagePath}"]`)
+      const shown = screens.find(({ path }) => path === movedTo[current]) ?? screen
+      const frame = page.locator(`.page[data-route="${shown.meta.pagePath}"]`)
       await frame.waitFor({ timeout: 10000 }).catch(() => faults.push(`${current}: no frame`))
       await page.waitForLoadState('networkidle')
-      const title = await frame
-        .locator('.title-bar h1')
-        .textContent({ timeout: 1000 })
-        .catch(() => undefined)
-      const expected =
-        ownTitles[screen.path] ?? (screen.meta.windowTop ? screen.frame.navigationBarTitleText : undefined)
+      const expected = ownTitles[shown.path] ?? (shown.meta.windowTop ? shown.frame.navigationBarTitleText : undefined)
+      const heading = frame.locator('.title-bar h1')
+      if (expected)
+        await heading
+          .getByText(expected, { exact: true })
+          .waitFor({ timeout: 10000 })
+          .catch(() => {})
+      const [title] = await heading.allTextContents()
       if (title !== expected) faults.push(`${current}: title "${title}" instead of "${expected}"`)
     }
   }

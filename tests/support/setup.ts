@@ -1,6 +1,9 @@
-import { afterEach, vi } from 'vitest'
+import { afterAll, afterEach, vi } from 'vitest'
 
 afterEach(() => localStorage.clear())
+
+// A screen that the last tap has opened still wants its parts.
+afterAll(() => vi.dynamicImportSettled())
 
 /** Nothing is drawn in the tests, so no size ever changes and nothing comes into view. */
 class RestingObserver {

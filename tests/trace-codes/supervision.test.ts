@@ -50,6 +50,7 @@ test.each([
     const first = await vi.waitFor(() => app.screen().querySelector<HTMLElement>('[role=link]:has(.event-card)')!)
     first.click()
     await vi.waitFor(() => expect(app.route()).toMatch(/detail\?id=\d+$/))
+    await vi.waitFor(() => expect(asked(path).at(-1)).toEqual({ id: expect.any(String) }))
     await goBack()
     await vi.waitFor(() =>
       expect(asked(path).slice(-2)).toEqual([{ id: expect.any(String) }, { ...page, ...text, status: '2' }]),

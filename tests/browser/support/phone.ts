@@ -1,18 +1,30 @@
 import { execFileSync } from 'node:child_process'
 import { type Browser, type BrowserContextOptions, chromium, type LaunchOptions, type Page } from 'playwright-core'
-import { afterAll, beforeAll, inject } from 'vitest'
+import { preview, type PreviewServer } from 'vite'
+import { afterAll, beforeAll } from 'vitest'
+import { developmentBackend } from '../../../backend/vite'
 
 function chromiumPath() {
   return process.env.CHROMIUM ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim()
 }
 
-/** A browser for this file's tests; each call of the result is a new phone with its own storage. */
+/**
+ * A browser and a server of the built app for this file's tests, so that no other file signs its people out or changes
+ * their records; each call of the result is a new phone with its own storage.
+ */
 export function phones(options: LaunchOptions = {}) {
   let browser: Browser
+  let server: PreviewServer
   beforeAll(async () => {
+    server = await preview({
+      configFile: false,
+      plugins: [developmentBackend()],
+      preview: { port: 0 },
+      logLevel: 'error',
+    })
     browser = await chromium.launch({ executablePath: chromiumPath(), ...options })
-  })
-  afterAll(() => browser.close())
+  }, 60000)
+  afterAll(() => Promise.all([browser.close(), server.close()]))
 
   return async (options: BrowserContextOptions = {}) => {
     const context = await browser.newContext({
@@ -20,7 +32,7 @@ export function phones(options: LaunchOptions = {}) {
       hasTouch: true,
       locale: 'zh-CN',
       reducedMotion: 'reduce',
-      baseURL: inject('address'),
+      baseURL: server.resolvedUrls!.local[0]!,
       ...options,
     })
     return context.newPage()
