@@ -41,7 +41,7 @@ test('the style number decides before the template, also as text', async () => {
 })
 
 test.each([
-  ['LIKE', true],
+  ['COLLECT LIKE', true],
   [undefined, false],
 ])('a module that allows "%s" shows its likes: %s', (operations, shown) => {
   for (const id of [1, 2, 3, 5]) {

@@ -1,6 +1,8 @@
+import { mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import '@/uni_modules/zv-news/article/news-article.vue'
 import { setStorage } from '@/platform/storage'
+import NewsComments from '@/uni_modules/zv-news/article/news-comment.vue'
 import { comments } from '../../backend/areas/news/comments'
 import { people } from '../../backend/people'
 import { startApp } from '../support/app'
@@ -89,3 +91,12 @@ test('whoever deletes his comment is no longer counted', async () => {
   await app.shown('共1条评论')
   expect(comment('写错了')).toBeUndefined()
 })
+
+test.each([[new Date(2024, 2, 5, 9, 7).getTime()], ['2024-03-05 09:07:00']])(
+  'a comment written at %s tells the time',
+  (createTime) => {
+    const said = { id: '1', sourceId: '2', content: '好', createTime, likeCount: 0, isLike: false, replyNumber: 0 }
+    const list = mount(NewsComments, { props: { commentData: [said], num: 1 } })
+    expect(list.get('time').text()).toBe('2024-3-5 09:07')
+  },
+)

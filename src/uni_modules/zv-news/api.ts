@@ -140,7 +140,8 @@ export interface NewsComment {
   /** Whom a reply answers. */
   targetName?: string
   content: string
-  createTime: string
+  /** A date text or milliseconds. */
+  createTime: string | number
   likeCount: number
   isLike: boolean
   replyNumber: number

@@ -1,5 +1,6 @@
 import { timeAgo } from '@/utils/DateUtil'
 import { textsOf } from '@/utils/object'
+import { isMatch } from '@/utils/zvregular'
 import type { NewsBrief, NewsModule } from './api'
 
 /** A news record as the lists draw it. */
@@ -16,7 +17,7 @@ export function prepareNews(record: NewsBrief): NewsItem {
 }
 
 export function prepareModule(module: NewsModule): NewsModule {
-  return { ...module, isLike: textsOf(module.supportOperation).includes('LIKE') }
+  return { ...module, isLike: isMatch(module.supportOperation, 'LIKE') }
 }
 
 function escapeHtml(text: string) {

@@ -56,7 +56,7 @@ export function newsComments(newsId: string) {
     else await $http.get(newsApi.likeComment, { id })
     $toast.showToast(result.value ? '取消点赞成功' : '点赞成功')
     comment.isLike = !result.value
-    comment.likeCount += result.value ? -1 : 1
+    comment.likeCount = (comment.likeCount ?? 0) + (result.value ? -1 : 1)
   }
 
   async function remove({ id }: NewsComment) {
