@@ -6,7 +6,8 @@ export type { Place, Position }
 const REFUSED = '无法获取位置，请在系统设置中允许使用定位'
 const UNKNOWN = '暂时无法获取位置，请稍后重试'
 
-function askDevice() {
+/** A rough place comes from the networks around, within a second and inside buildings too. */
+function askDevice(isRough: boolean) {
   return new Promise<GeolocationCoordinates>((resolve, reject) => {
     if (!navigator.geolocation) return reject({ errMsg: UNKNOWN })
     // Browsers don't count the time in which the user leaves their question open.
@@ -14,14 +15,14 @@ function askDevice() {
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve(coords),
       ({ code, PERMISSION_DENIED }) => reject({ errMsg: code === PERMISSION_DENIED ? REFUSED : UNKNOWN }),
-      { enableHighAccuracy: true, timeout: 10000 },
+      { enableHighAccuracy: !isRough, maximumAge: isRough ? 600000 : 0, timeout: 10000 },
     )
   })
 }
 
 /** Where the user is; fails with a text for him in `errMsg`. */
-export async function getLocation(): Promise<Position> {
-  const [{ longitude, latitude }, { default: gcoord }] = await Promise.all([askDevice(), import('gcoord')])
+export async function getLocation({ isRough = false } = {}): Promise<Position> {
+  const [{ longitude, latitude }, { default: gcoord }] = await Promise.all([askDevice(isRough), import('gcoord')])
   return positionAt(...gcoord.transform<[number, number]>([longitude, latitude], gcoord.WGS84, gcoord.GCJ02))
 }
 
