@@ -104,8 +104,11 @@ test('an application for codes names its base and goods, and asks for 5000 at mo
   await vi.waitFor(() => expect(field.value).toBe('5000'))
 })
 
-test('goods are not registered before all that is required is there', async () => {
-  await app.open(`${folder}/tabPage/productRecord`, '鹤源禾芷技术股份有限公司')
+test('goods are registered for an enterprise that is known, and not before all that is required is there', async () => {
+  backend.fault('*getMyInfo', { status: 502, times: 1 })
+  await app.open(`${folder}/tabPage/productRecord`, '重新加载')
+  app.tap('重新加载')
+  await app.shown('鹤源禾芷技术股份有限公司')
   await app.type('商品标题', '禾芷嫩芽')
   expect(await told(() => app.tap('添加'))).toBe('请将必填项填写完整信息')
   expect(backend.requests.every(({ method }) => method === 'GET')).toBe(true)

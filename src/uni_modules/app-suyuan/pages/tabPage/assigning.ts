@@ -35,7 +35,7 @@ export function assigning() {
   })
   const types = choices(`${suyuanApi.queryDics}/source_code_type`, {}, (item) => item)
 
-  const subject = mySubject(({ id }) => {
+  const { subject, load } = mySubject(({ id }) => {
     const { getBaseAreaDics, getBatchList, shelfDics } = recordFormMixin(id)
     form.subjectId = id
     Object.assign(offered, { bases: getBaseAreaDics(), batches: getBatchList(), goods: shelfDics() })
@@ -68,6 +68,7 @@ export function assigning() {
 
   const assignment = {
     form,
+    load,
     infoList: () => [
       { title: '起始码', prop: 'startSort', control: use(ScanField, { scan: scanStart }), required: true },
       { title: '结束码', prop: 'endSort', control: use(ScanField, { scan: scanEnd }), required: true },

@@ -20,7 +20,7 @@ export function goodsRegistration() {
     ...blankTexts('subjectId', 'title', 'suttle', 'originalPrice', 'price', 'productType', 'img'),
     ...blankTexts('code', 'brand', 'scale', 'channel', 'qualityStandard', 'intro', 'buyUrl'),
   })
-  const subject = mySubject(({ id }) => (form.subjectId = id))
+  const { subject, load } = mySubject(({ id }) => (form.subjectId = id))
   const plantModels = choices<DictItem & { title: string }>(
     `${suyuanApi.queryDics}/source_plant_model`,
     {},
@@ -42,6 +42,7 @@ export function goodsRegistration() {
 
   return {
     form,
+    load,
     infoList: () => [
       { title: '企业主体', value: subject.value?.enterpriseName, required: true },
       line('商品标题', 'title', true),
