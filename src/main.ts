@@ -6,6 +6,7 @@ import { $isZlb, config } from './api/config'
 import App from './App.vue'
 import { elderMode } from './mixins/elderMode'
 import { loginHook } from './mixins/loginHook'
+import { learnDialogs } from './platform/dialogs'
 import { configureMaps } from './platform/maps'
 import type {} from './platform/hosts'
 import { beforeEveryLoad, learnScreens, startPages } from './platform/pages'
@@ -33,4 +34,4 @@ app.config.errorHandler = (reason) => {
 }
 app.mount('#app')
 void startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })
-setTimeout(learnScreens, 3000)
+setTimeout(() => [learnScreens(), learnDialogs()], 3000)
