@@ -102,6 +102,16 @@ describe('the multi-select', () => {
     })
   })
 
+  test('takes the same option again as long as more are wanted', async () => {
+    const { datalist, tap, show } = open([0], { wanted: 2 })
+    await show()
+    const [option] = datalist
+    await tap('东湖田')
+    expect(datalist).toEqual([option, option])
+    await tap('东湖田')
+    expect(datalist).toHaveLength(1)
+  })
+
   test('follows a list that the screen puts in place of the chosen one', async () => {
     const { select, options, tap, show } = open([0, 1])
     await select.setProps({ datalist: reactive([options[2]!, options[0]!]) })
