@@ -16,7 +16,7 @@ export const markets: PriceMarket[] = ['澄溪农副产品批发市场', '白鹭
 
 /** By their classes: each with its usual price for half a kilogram. */
 const classes: Record<string, Record<string, number>> = {
-  特色作物: { 紫茎禾芷: 12.5, 禾芷嫩芽: 18 },
+  特色作物: { 紫茎禾芷: 3.4, 禾芷嫩芽: 5.6 },
   叶菜: { 小青菜: 2.6, 菠菜: 3.4, 芹菜: 2.9 },
   茄果: { 番茄: 4.2, 茄子: 3.1, 辣椒: 5.3 },
   水果: { 蜜橘: 4.8, 草莓: 16, 杨梅: 13 },

@@ -74,7 +74,7 @@ const article = (title: string, kind: string) =>
   `<p><strong>${title}</strong>，是近期广大种植户最关心的话题。记者走进白鹭镇标准化基地，看到工人们正在抢抓农时，一派繁忙景象。</p>
 <p><img src="${picture(kind, title)}" alt="基地现场"></p>
 <h4>一、主要情况</h4>
-<p>今年全市紫茎禾芷种植面积达到<span style="color:#1c7c4a">3.2万亩</span>，比去年增加8%，预计亩产可达2600公斤。</p>
+<p>今年全市紫茎禾芷种植面积达到<span style="color:#1c7c4a">12.6万亩</span>，比去年增加9%，预计亩产可达2200公斤。</p>
 <table border="1" style="border-collapse:collapse;width:100%;text-align:center">
 <tr style="background:#eef6f0"><th>乡镇</th><th>面积（亩）</th><th>同比</th></tr>
 <tr><td>白鹭镇</td><td>8600</td><td>+12%</td></tr>

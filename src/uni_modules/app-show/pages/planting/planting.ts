@@ -1,23 +1,25 @@
 import type { Line } from '../../components/lines'
 import type { Share } from '../../components/share-ring.vue'
+import { foregroundData } from './crops'
 
 export const xData = ['2013', '2014', '2015', '2016', '2017', '2018', '2019', '2020', '2021', '2022']
 
+/** Where it grows, in 万亩. */
 export const trend: Line[] = [
   {
     name: '全国历史产量',
     color: '#1CC6AC',
-    data: [0.101, 0.114, 0.128, 0.146, 0.169, 0.193, 0.217, 0.241, 0.264, 0.287],
+    data: [14.8, 16.7, 18.7, 21.4, 24.7, 28.2, 31.7, 35.2, 38.6, 42],
   },
   {
     name: '澄溪历史产量',
     color: '#428FFC',
-    data: [0.026, 0.031, 0.037, 0.043, 0.051, 0.058, 0.065, 0.072, 0.079, 0.086],
+    data: foregroundData[0].area.map((area) => area / 10_000),
   },
 ]
 
 /** What the model works out for three years: an input of 50 万元 that sells for 99. */
-export const forecast = { inOutRatio: '198', investProfit: '49', inputPrice: '50', inputCount: '7', inputUnit: '141' }
+export const forecast = { inOutRatio: '198', investProfit: '49', inputPrice: '50', inputCount: '110', inputUnit: '9' }
 
 /** How the input of the forecast is spent, in yuan. */
 export const pieDatasource: Share[] = [
@@ -29,4 +31,4 @@ export const pieDatasource: Share[] = [
 ]
 
 /** Yuan for a kilogram, from 2023 on. */
-export const priceDatasource = [126, 132, 141, 149, 158]
+export const priceDatasource = [7, 8, 9, 9, 10]
