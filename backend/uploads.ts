@@ -26,9 +26,9 @@ const types: Record<string, string> = {
 
 /** Told by the name, or by the type where a phone gives the file no name. */
 function extensionOf({ name, type }: File) {
-  const extension = name.split('.').at(-1)!.toLowerCase()
+  const extension = /\.([a-z\d]{1,5})$/.exec(name.toLowerCase())?.[1] ?? ''
   if (Object.hasOwn(types, extension)) return extension
-  return Object.keys(types).find((extension) => types[extension] === type.split(';')[0]) ?? 'bin'
+  return Object.keys(types).find((extension) => types[extension] === type.split(';')[0]) ?? (extension || 'bin')
 }
 
 export async function upload({ file }: { file?: File | string }, { rows }: Call) {

@@ -17,7 +17,7 @@ test('files are stored one after another; a failed one keeps its place, and what
   vi.mocked(chooseFiles).mockResolvedValue(names.map((name) => file(name, name.endsWith('png') ? 'image/png' : '')))
   await field.get('[aria-label=添加]').trigger('click')
   await vi.waitFor(() => expect(stored()).toHaveLength(3))
-  expect(stored()!.map(({ success_path }) => success_path.replace(/.*\./, ''))).toEqual(['', 'pdf', 'bin'])
+  expect(stored()!.map(({ success_path }) => success_path.replace(/.*\./, ''))).toEqual(['', 'pdf', 'zip'])
   expect(field.find('[aria-label=添加]').exists()).toBe(false)
 
   await field.get('[aria-label=删除]').trigger('click')
