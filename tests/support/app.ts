@@ -13,7 +13,7 @@ function errorHandler(reason: unknown) {
 export const isHidden = (element: Element) => Boolean(element.closest('.covered, [style*="display: none"]'))
 
 /** The whole app in the test's document; screens open, answer taps and lead on as for the user. */
-export async function startApp() {
+export async function startApp(onError = errorHandler) {
   vi.stubGlobal(
     'ResizeObserver',
     class {
@@ -25,7 +25,7 @@ export async function startApp() {
   location.hash = '#/pages/index/release'
   mount(PageStack, {
     props: { appName: '试验' },
-    global: { plugins: [createPinia()], config: { errorHandler } },
+    global: { plugins: [createPinia()], config: { errorHandler: onError } },
     attachTo: document.body,
   })
   await startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })
