@@ -14,6 +14,8 @@ class RestingObserver {
 globalThis.ResizeObserver ??= RestingObserver
 globalThis.IntersectionObserver ??= RestingObserver as unknown as typeof IntersectionObserver
 Element.prototype.scrollIntoView ??= () => {}
+HTMLMediaElement.prototype.play = async () => {}
+HTMLMediaElement.prototype.pause = () => {}
 
 // A busy machine may take longer than the usual second; a fault still shows as one.
 const { waitFor } = vi

@@ -6,7 +6,7 @@ import type { TracedSubject, TraceResult } from '../../../api'
 type List<Name extends keyof TraceResult> = NonNullable<TraceResult[Name]>
 
 /** The media server has moved to another port, which stored addresses don't know. */
-export const replaceImg = (address?: string | null) => (address ?? '').replace('8080', '8087')
+export const replaceImg = (address?: string | null) => String(address ?? '').replace('8080', '8087')
 
 export const replaceDate = (date?: string | null) => date?.replaceAll('-', '.') || '--'
 

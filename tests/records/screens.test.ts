@@ -1,0 +1,32 @@
+import { visitScreens } from '../support/visits'
+
+await visitScreens(['/uni_modules/app-suyuan/pages/firm/', '/pages/enterprise/'], {
+  '13900000002': [
+    '/pages/enterprise/workInfo?model={"id":"P20261001","name":"第1批"}',
+    '/uni_modules/app-suyuan/pages/firm/gather/gatherManage?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/gather/gatherAdd?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/process/processList?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/process/processAdd?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/feedback?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/medicine/medicineList?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/medicine/medicineAdd?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/flow/flowList?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/flow/flowAdd?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/qrcode/qrcodeList?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/qrcode/qrcodeAdd?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/subjectInfo/subjectInfo?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/product/productList?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/product/productAdd?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/weed/weedList?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/weed/weedAdd?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/weed/weedDetail?subjectId=2001&id=6305',
+    '/uni_modules/app-suyuan/pages/firm/water/waterList?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/water/waterAdd?subjectId=2001',
+    '/uni_modules/app-suyuan/pages/firm/water/waterDetail?subjectId=2001&id=6406',
+    '/uni_modules/app-suyuan/pages/firm/flow/flowDetail?subjectId=2001&id=6901',
+    '/uni_modules/app-suyuan/pages/firm/gather/gatherDetail?subjectId=2001&id=6511',
+    '/uni_modules/app-suyuan/pages/firm/medicine/medicineDetail?subjectId=2001&id=6212',
+    '/uni_modules/app-suyuan/pages/firm/process/processDetail?subjectId=2001&id=6801',
+    '/uni_modules/app-suyuan/pages/firm/qrcode/qrcodeDetail?subjectId=2001&id=7101',
+  ],
+})
