@@ -2,7 +2,7 @@ import type { GoodsClass, WorkBatch, WorkFlowStep } from '@/pages/traceSource/ap
 import { enterprises } from '../../data/producers'
 import { pick, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
-import { daysAgo } from '../../time'
+import { dateIn, daysAgo } from '../../time'
 import { chainHash, goods } from '../records/trace'
 
 export const goodsClasses: GoodsClass[] = [
@@ -59,6 +59,13 @@ interface SavedWork {
   createBy?: string
 }
 
+const worked = [
+  { time: daysAgo(13, '14:10:00'), values: [dateIn(-13), '680', '周禾生'] },
+  { time: daysAgo(13, '16:05:00'), values: ['气泡清洗', '沈月'] },
+  { time: daysAgo(13, '17:40:00'), values: ['特级'] },
+  { time: daysAgo(12), values: ['350', dateIn(-12)] },
+]
+
 /** The finished batch has been worked on already. */
 export const savedWork: SavedWork[] = workSteps
   .map(({ id, name, flowItemList }, index) => ({
@@ -66,9 +73,13 @@ export const savedWork: SavedWork[] = workSteps
     workFlowId: id,
     workTags: name,
     workData: JSON.stringify(
-      flowItemList.map((field) => ({ ...field, value: '已完成', hashCode: chainHash(id + field.id).slice(2) })),
+      worked[index].values.map((value, field) => ({
+        ...flowItemList[field],
+        value,
+        hashCode: chainHash(id + flowItemList[field].id).slice(2),
+      })),
     ),
-    createTime: daysAgo(20 - index),
+    createTime: worked[index].time,
   }))
   .reverse()
 

@@ -28,9 +28,14 @@ function card(text: string, title: string, notes: string, more = '') {
   return `<li><a href="${escape(text)}" target="_blank" rel="noopener">${encodeQR(text, 'svg')}</a><h2>${escape(title)}</h2><p>${escape(notes)}</p>${more}</li>`
 }
 
+const isRecalled = ({ batchId }: TraceCode, call: Call) =>
+  call.rows(recalls).some((recall) => recall.batchId === batchId && recall.status === 1)
+
 function codeCard(code: TraceCode, call: Call) {
   const item = call.rows(goods).find(({ id }) => id === code.goodsId)
-  const recall = `<form method="post" action="codes"><button name="id" value="${escape(code.id)}">监管部门召回这批产品</button></form>`
+  const recall = isRecalled(code, call)
+    ? '<button disabled>召回中</button>'
+    : `<form method="post" action="codes"><button name="id" value="${escape(code.id)}">监管部门召回这批产品</button></form>`
   return card(
     printedText(code, call),
     item?.title ?? (isBlank(code) ? '空白码' : '未登记产品'),
@@ -65,14 +70,16 @@ export function samplePage(_: unknown, call: Call) {
 body{margin:0 auto;max-width:1100px;padding:24px 16px;background:#f5f7f6;color:#1c2421;font:15px/1.5 "PingFang SC","Microsoft YaHei","Noto Sans CJK SC",sans-serif}
 h1{margin:0;font-size:22px}ul{display:grid;grid-template-columns:repeat(auto-fill,minmax(210px,1fr));gap:16px;padding:0;list-style:none}
 li{padding:16px;border-radius:10px;background:#fff;text-align:center}svg{display:block;width:100%}h2{margin:12px 0 0;font-size:16px}p{margin:4px 0 0;color:#5a6661}
-button{margin-top:12px;min-height:36px;padding:0 12px;border:1px solid #c8372d;border-radius:18px;background:none;color:#c8372d;font:inherit;font-size:13px;cursor:pointer}
+button{margin-top:12px;min-height:36px;padding:0 12px;border:1px solid #c8372d;border-radius:18px;background:none;color:#c8372d;font:inherit;font-size:13px;cursor:pointer}button:disabled{opacity:.6;cursor:default}
 </style><script>history.replaceState(null, '')</script><h1>溯源码样例</h1><p>用手机或应用内的“扫一扫”扫描，也可以直接点开。新发放和新赋的码排在最前。</p><ul>${cards.join('')}</ul></html>`,
   )
 }
 
 /** Stands in for the regulator's office, where recalls are ordered. */
 export function recallBatch({ id }: { id: string }, call: Call) {
-  const { subjectId = '', goodsId, batchId = '' } = find(call.rows(traceCodes), id)
+  const recalled = find(call.rows(traceCodes), id)
+  if (isRecalled(recalled, call)) return samplePage(undefined, call)
+  const { subjectId = '', goodsId, batchId = '' } = recalled
   const isOfBatch = (code: TraceCode) => code.batchId === batchId
   const now = timeText()
   call.rows(recalls).unshift({
