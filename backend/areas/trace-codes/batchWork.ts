@@ -73,7 +73,7 @@ export const batchWork: Area = {
   'POST work-api/nl/sendSms': sendLoginCode,
   'GET work-api/getBatchInfo': (scan: Scan, call) => {
     const { id, goodsId, applyNum, createTime } = batchOf(scan, call)
-    const goodsName = find(call.rows(goodsClasses), goodsId).goodsClassName
+    const goodsName = call.rows(goodsClasses).find((item) => item.id === goodsId)?.goodsClassName
     return { batchCode: id, goodsName, applyNum, createTime, workFlowList: workRoutes }
   },
   'GET work-api/workConf': ({ workFlowId, batchCode }: { workFlowId: string; batchCode: string }, { rows }) =>
