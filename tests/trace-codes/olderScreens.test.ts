@@ -96,6 +96,7 @@ test('the work on a batch is told to whoever scans one of its codes', async () =
   const param = encodeURIComponent(JSON.stringify({ sourceCode: `${id}-1`, address: '50%&#' }))
   await app.open(`/pages/traceSource/sourceScan?param=${param}`, '紫茎一号')
   expect(received(shop.scanCode)[0]!.data).toEqual({ sourceCode: `${id}-1`, address: '50%&#' })
+  expect(getStorage('sourceCode')).toBe(`${id}-1`)
   await app.shown('高山番茄')
   app.tap('溯源信息')
   await vi.waitFor(() => app.tap('了解更多'))
