@@ -1,6 +1,9 @@
 import { picture } from '../pictures/address'
 import { roughen } from './sample'
 
+/** What the four kinds of enterprises show of themselves. */
+const scenes = ['greenhouse', 'shop', 'truck', 'workshop']
+
 export const enterprise = (
   id: string,
   enterpriseName: string,
@@ -22,8 +25,8 @@ export const enterprise = (
   creditId: `91380100MA2K${id}XQ`,
   photo: picture('document', `licence-${id}`, '营业执照'),
   headPhoto: picture('emblem', id, enterpriseName.slice(0, 2)),
-  headPortrait: picture('emblem', id, enterpriseName.slice(0, 2)),
-  enterprisePhoto: [1, 2, 3].map((n) => picture('building', `${id}-${n}`)).join(),
+  headPortrait: picture(scenes[Number(bulkType)], id),
+  enterprisePhoto: [scenes[Number(bulkType)], 'building', 'people'].map((kind) => picture(kind, id)).join(),
   honor: [1, 2].map((n) => picture('document', `honor-${id}-${n}`, '荣誉证书')).join(),
   credit: picture('document', `credit-${id}`, '信用等级证书'),
   authentication: [1, 2]

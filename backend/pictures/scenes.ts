@@ -152,6 +152,15 @@ const bottle =
 const caterpillar =
   '<g fill="#9cc455"><circle cx="-64" r="21"/><circle cx="-36" cy="-12" r="22"/><circle cx="-6" cy="-16" r="23"/><circle cx="26" cy="-10" r="23"/></g><circle cx="60" cy="-6" r="25" fill="#84ad42"/><circle cx="68" cy="-12" r="4.5" fill="#2f3a1c"/><path stroke="#5d7a2c" stroke-width="4" d="M56-30l-6-16M70-30l8-14"/>'
 
+const crate = (colour: string) =>
+  repeat(4, (i) => at(-45 + i * 30, 0, 0.62, plants.vegetable)) +
+  `<path fill="${colour}" d="M-72-8H72L64 46H-64z"/><path stroke="#fff" stroke-opacity=".45" stroke-width="5" d="M-62 10H62M-60 26H60"/>`
+
+/** Packs in a white coat, with an apron and a cap. */
+const packer =
+  person('#fdfefe', 'none') +
+  '<path fill="#6fb3c8" d="M-18-13A18 18 0 0 1 18-13zM-14 24H14V66H-14z"/><path stroke="#6fb3c8" stroke-width="3" d="M-9 10V24M9 10V24"/>'
+
 const onField =
   (...things: string[]): Scene =>
   (random) =>
@@ -213,6 +222,16 @@ export const scenes: Record<string, Scene> = {
     '<path fill="#b7c9c2" d="M0 330H600V400H0z"/>' +
     tree(70, 336, 1.2) +
     tree(540, 336, 1.3),
+  workshop: (random) =>
+    `<defs>${gradient('back', ['#f6fbfa', choose(random, ['#cfe3e6', '#d3e8da', '#ece3cf'])])}</defs><rect width="600" height="400" fill="url(#back)"/>` +
+    at(24, 34, 1, windows(5, 1, [118, 170], '#c3e3ee')) +
+    '<path fill="#aebcc0" d="M0 336H600V400H0z"/>' +
+    at(between(random, 130, 210), 176, 1.5, packer) +
+    at(between(random, 380, 460), 180, 1.45, packer) +
+    '<path fill="#8797a0" d="M0 286H600V300H0z"/><path fill="#56656f" d="M0 300H600V352H0z"/><path stroke="#8797a0" stroke-width="10" stroke-linecap="round" stroke-dasharray="0 40" d="M20 326H600"/>' +
+    repeat(3, (i) =>
+      at(70 + i * 225 + between(random, -10, 30), 240, 1, crate(choose(random, ['#4a86b8', '#3f9a69', '#e0a03c']))),
+    ),
   house: (random) =>
     landscape(random) +
     tree(90, 300, 1.3) +

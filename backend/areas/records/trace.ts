@@ -223,7 +223,7 @@ function processed(subjectId: string, group: number): KeptProcess[] {
       goodsId: item.id,
       weight: String(300 + index * 60),
       cost: String(180 + index * 25),
-      image: picture('building', `process-${group}${index}`),
+      image: picture('workshop', `process-${group}${index}`),
       currentStep: pick(stepsOf(item), index),
       pack: '每盒500克，真空封装',
       video: index % 2 ? '' : sampleVideo,
@@ -235,7 +235,7 @@ function processed(subjectId: string, group: number): KeptProcess[] {
     ...lately[0],
     id: String(6821 + group * 10 + index),
     processDate: daysAgo(1, `15:${10 + index * 8}:00`),
-    image: picture('building', `step-${group}${index}`),
+    image: picture('workshop', `step-${group}${index}`),
     currentStep,
     video: '',
   }))
