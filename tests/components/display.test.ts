@@ -23,7 +23,7 @@ describe('HTML from outside', () => {
 
   test.each([
     ['a script', '<p>甲<script>alert(1)</script></p>', '<p>甲</p>'],
-    ['an event handler', '<img src="a.png" onerror="alert(1)">', '<img src="a.png">'],
+    ['an event handler', '<img src="a.png" onerror="alert(1)">', '<img src="a.png" alt="">'],
     ['a frame', '<iframe src="https://a.cn"></iframe>乙', '乙'],
     ['a script address', '<a href="javascript:alert(1)">丙</a>', '<a>丙</a>'],
     ['a data address', '<a href="data:text/html,<script>alert(1)</script>">丙</a>', '<a>丙</a>'],
