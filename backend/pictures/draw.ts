@@ -90,9 +90,9 @@ export function planted(plant: string, { from = 245, gap = 62, soil = '' } = {})
     .join('')}`
 }
 
-/** The caption of a picture, on a soft band at its foot. */
+/** The caption of a picture, on a soft band at its foot; in its middle, which square tiles show too. */
 export const label = (text: string) =>
   text &&
-  `<defs><linearGradient id="band" x2="0" y2="1"><stop stop-color="#123524" stop-opacity="0"/><stop offset="1" stop-color="#123524" stop-opacity=".72"/></linearGradient></defs><rect y="${height - 110}" width="${width}" height="110" fill="url(#band)"/><text x="28" y="${height - 28}" font-size="30" font-weight="600" fill="#fff">${escape(text)}</text>`
+  `<defs><linearGradient id="band" x2="0" y2="1"><stop stop-color="#123524" stop-opacity="0"/><stop offset="1" stop-color="#123524" stop-opacity=".72"/></linearGradient></defs><rect y="${height - 110}" width="${width}" height="110" fill="url(#band)"/><text x="${width / 2}" y="${height - 28}" text-anchor="middle" font-size="30" font-weight="600" fill="#fff">${escape(text)}</text>`
 
 export const escape = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`)
