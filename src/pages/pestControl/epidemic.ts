@@ -96,7 +96,7 @@ export const epidemic = {
       {
         title: '地址位置',
         prop: 'address',
-        control: use(PlaceField, { typed: true }),
+        control: use(PlaceField, { typed: true, offersMap: true }),
         onChange: ({ latitude, longitude }: Place) => Object.assign(form, { latitude, longitude }),
       },
       ...findings(photos()),
