@@ -57,7 +57,7 @@ type Groups<Form> = {
 }[keyof Form]
 
 /** A text that stands fixed, rows to read, or what the form's owner draws in its slot of this name. */
-type Shown = { value: string | number | undefined } | { details: DetailRow[] } | { slot: string }
+type Shown = { value: string | number | undefined; bold?: boolean } | { details: DetailRow[] } | { slot: string }
 
 /** The head of further rows for the same form. */
 interface Head<Field> {

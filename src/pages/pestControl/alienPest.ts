@@ -143,6 +143,7 @@ export const alienPest = {
     const gallery = references(pestTypes())
     return {
       url: bch.alienPestDetail,
+      bold: true,
       formConfig: (report) => [
         ...textRows({
           上报人: name(report.informer),

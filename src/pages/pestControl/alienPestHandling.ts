@@ -31,9 +31,9 @@ function rows(
   return [
     { title: '处理人员', prop: 'handler', ...line },
     { title: '联系电话', prop: 'handlerPhone', ...phoneLine },
-    { title: '所属乡镇', value: handled.town },
-    { title: '定点地址', value: handled.address },
-    { title: '病害类型', value: handled.type },
+    { title: '所属乡镇', value: handled.town, bold: true },
+    { title: '定点地址', value: handled.address, bold: true },
+    { title: '病害类型', value: handled.type, bold: true },
     {
       title: '处理前',
       children: [
@@ -103,6 +103,7 @@ export const alienPestHandling = {
     const unit = reader === 'farmer' ? '' : '小时'
     return {
       url: bch.alienPestDetail,
+      bold: true,
       formConfig: ({ handler, handlerPhone, userTime, ...handled }) =>
         readRows(rows(handled, photo), {
           ...handled,
