@@ -74,14 +74,19 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
     riskDetail: [{ pestId: '二化螟', level: 1 }],
   })
 
-  await vi.waitFor(() => expect(app.screen().querySelector('[aria-current=step]')!.textContent).toContain('步骤二'))
+  const isAtStepTwo = () =>
+    vi.waitFor(() => expect(app.screen().querySelector('[aria-current=step]')!.textContent).toContain('步骤二'))
+  await isAtStepTwo()
   app.tap('返回')
   await vi.waitFor(() => expect(document.body.textContent).toContain('是否保存当前修改'))
   app.tap('取消')
   await app.shown('服务组织名称')
 
-  await app.open(`${folder}/worker1/workForm?id=${records()[0]!.id}&edit=true`, '王建国')
-  await vi.waitFor(() => expect(app.screen().querySelector('[aria-current=step]')!.textContent).toContain('步骤二'))
+  const [{ id } = { id: '' }] = records()
+  for (const query of [`id=${id}&edit=true`, `code=${farm!.id}&id=${id}&contractDetail={}`]) {
+    await app.open(`${folder}/worker1/workForm?${query}`, '王建国')
+    await isAtStepTwo()
+  }
 })
 
 test('a record leads to the history of its own code; a refused one shows the household, a broken server neither', async () => {
