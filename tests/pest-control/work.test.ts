@@ -86,6 +86,8 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   for (const query of [`id=${id}&edit=true`, `code=${farm!.id}&id=${id}&contractDetail={}`]) {
     await app.open(`${folder}/worker1/workForm?${query}`, '王建国')
     await isAtStepTwo()
+    const measured = app.screen().querySelector<HTMLInputElement>('[aria-label=气温]')!
+    await vi.waitFor(() => expect(measured.value).toMatch(/^\d+$/))
   }
 })
 
