@@ -185,7 +185,7 @@ export const stepLeft = (record: WorkRecord) =>
 function mixtureOf(details: (Drug | HelpDrug)[] | undefined, { items }: DrugGroup, unnamed: string) {
   const mixture = newMixture()
   for (const detail of recordsIn(details)) {
-    mixture.name = detail.recipeName || unnamed
+    mixture.name = String(detail.recipeName || unnamed)
     for (const { prop } of items) mixture[prop].push(String(Reflect.get(detail, prop) ?? ''))
     mixture.image.push(...textsOf(detail.image))
   }
