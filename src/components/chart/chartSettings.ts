@@ -81,6 +81,6 @@ function readout(points: CallbackDataParams[], valueText: ValueText, withCategor
 export function withReadout(settings: ChartSettings, valueText: ValueText, withCategory?: boolean): ChartSettings {
   const tooltip: TooltipComponentOption = settings.xAxis
     ? { trigger: 'axis', formatter: (points) => readout([points].flat(), valueText, withCategory) }
-    : { valueFormatter: (value) => valueText(value, '') }
+    : { formatter: (points) => readout([points].flat(), valueText, true) }
   return { ...settings, tooltip: { ...tooltip, ...settings.tooltip } }
 }
