@@ -32,3 +32,6 @@ export function takeBack(isOnTop: () => boolean, close: () => void) {
   watch(isOnTop, (onTop) => (onTop ? expect() : forget()), { immediate: true, flush: 'sync' })
   onScopeDispose(forget)
 }
+
+/** Names what a tap beside a sheet does. */
+export const besideSheet: object = { 'aria-label': '关闭' }

@@ -1,7 +1,11 @@
+import type axeCore from 'axe-core'
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { pagesConfig } from '@/pagesConfig'
 import { buildRoutes } from '@/platform/routes'
 import { phones, signIn } from './support/phone'
+
+declare const axe: typeof axeCore
 
 const newPhone = phones()
 
@@ -19,12 +23,23 @@ const ownTitles: Record<string, string> = {
 /** An older address leads on to the screen that has taken its place. */
 const movedTo: Record<string, string> = { '/pages/pestControl/roleSelect': '/pages/pestControl/index' }
 
-test('every address opens its titled screen without its parameters and throws nothing', async () => {
+/** What keeps people with a screen reader or a keyboard from using the screen; colours are given. */
+async function findBarriers(page: Page) {
+  const { violations } = await page.evaluate(() =>
+    axe.run('.page:not(.covered)', { rules: { 'color-contrast': { enabled: false } }, resultTypes: ['violations'] }),
+  )
+  return violations
+    .filter(({ impact }) => impact === 'critical' || impact === 'serious')
+    .map(({ id, nodes }) => `${id} ${nodes[0]!.html.slice(0, 150)}`)
+}
+
+test('every address opens its titled, accessible screen without its parameters and throws nothing', async () => {
   const waiting = [...screens]
   const faults: string[] = []
 
   async function visitAll() {
     const page = await newPhone()
+    await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' })
     // Who isn't signed in is led away from what belongs to members.
     await signIn(page, '13900000001')
     let current = ''
@@ -46,6 +61,7 @@ test('every address opens its titled screen without its parameters and throws no
           .catch(() => {})
       const [title] = await heading.allTextContents()
       if (title !== expected) faults.push(`${current}: title "${title}" instead of "${expected}"`)
+      faults.push(...(await findBarriers(page)).map((barrier) => `${current}: ${barrier}`))
     }
   }
 
