@@ -63,7 +63,7 @@ export const inputList = {
   list: farmerList(farmerReportApi.produceList),
   formUrl: './add',
   card: ({ massif, date, producePuts }: FarmerInputReport): ReportCard<FarmerInputItem> => ({
-    title: say`地块：${massif}　日期：${date}`,
+    title: [say`地块：${massif}`, say`日期：${date}`],
     columns: [
       ['投入类型', kindOf],
       ['用工（人天）', 'userWork'],
