@@ -72,6 +72,15 @@ test('a stored year is corrected in place', async () => {
   expect(saved()).toMatchObject([{ method: 'PUT', data: { id: '8201', type: 'manage', output: '0' } }])
 })
 
+test('a plot keeps its crop where two of them bear the same name', async () => {
+  await app.open(`${folder}/produce/breed/list`, '育苗大棚区（2期）')
+  cards()[8]!.click()
+  await vi.waitFor(() => expect(field('种植作物').value).toBe('水稻'))
+  await told('修改成功!')
+  expect(saved()).toMatchObject([{ data: { varietyCode: 'ZW009' } }])
+  await app.shown('育苗大棚区（2期）')
+})
+
 test('a refused edit leaves the list as it is stored', async () => {
   signIn(RETAILER)
   await app.open(`${folder}/retailers/info/list`, '青禾鹤源')

@@ -25,7 +25,7 @@ const plot = (index: number): Report => {
     id: String(8101 + index),
     subjectId: '2001',
     type: 'plant',
-    massifName: `${pick(plotNames, index)}${index < 6 ? '' : `（${Math.floor(index / 6)}期）`}`,
+    massifName: `${pick(plotNames, index)}${index < 6 ? '' : `（${Math.floor(index / 6) + 1}期）`}`,
     ...pick(cropTypes, index),
     plant: area.toFixed(2),
     productPhoto: pictureOf(ring),

@@ -5,14 +5,15 @@ import { type CropTypeItem, farmerReportApi } from './api'
 export const cropTypes = () =>
   choices(farmerReportApi.cropType, {}, ({ cropType }: CropTypeItem) => ({ text: cropType, value: cropType }))
 
-/** What a form asks about a plot's crop: any text, which takes its code from the crop of that name. */
+/** What a form asks about a plot's crop: any text, which takes its code from a crop of that name. */
 export function cropField() {
   const crops = cropTypes()
   return {
     crops,
     field: use(SuggestField, { range: crops, placeholder: '请选择作物类型' }),
     coded<Plot extends CropTypeItem>(plot: Plot): Plot {
-      const crop = crops.list.find(({ cropType }) => cropType === plot.cropType)
+      const named = crops.list.filter(({ cropType }) => cropType === plot.cropType)
+      const crop = named.find(({ varietyCode }) => varietyCode === plot.varietyCode) ?? named[0]
       return { ...plot, varietyCode: crop?.varietyCode ?? plot.varietyCode }
     },
   }

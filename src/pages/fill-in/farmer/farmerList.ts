@@ -2,5 +2,5 @@ import { type AskList, askWhole } from '@/components/list/askList'
 
 const ask: AskList = (url) => askWhole()(url, {})
 
-/** How a farmer's own reports are read: all at once, and mostly blank until there are any. */
-export const farmerList = (url: string, emptyText = '') => ({ url, ask, emptyText })
+/** How a farmer's own reports are read: all at once, and blank until there are any. */
+export const farmerList = (url: string) => ({ url, ask, emptyText: '' })

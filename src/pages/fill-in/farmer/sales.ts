@@ -1,12 +1,12 @@
 import { reactive } from 'vue'
 import type { FormDescription } from '@/components/describe'
 import { hasChinese, isWhole } from '@/components/form/checks'
+import { askWhole } from '@/components/list/askList'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { type FarmerBusinessReport, farmerReportApi, type FarmerSellItem } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { farmerList } from './farmerList'
 import { dayField, entryRows, reportForm, say, starred, storedReport } from '../reports'
 
 const newSale = (): FarmerSellItem => blankTexts('id', 'velmoraType', 'distributionChannel', 'workType', 'salesVolume')
@@ -62,7 +62,7 @@ export function salesForm() {
 }
 
 export const salesList = {
-  list: farmerList(farmerReportApi.manageList, '暂无内容'),
+  list: { url: farmerReportApi.manageList, ask: askWhole() },
   formUrl: './addEditBusiness',
   card: ({ startTime, endTime, manageProductVOS }: FarmerBusinessReport): ReportCard<FarmerSellItem> => ({
     title: say`日期:${startTime} 至 ${endTime}`,

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import type { FormDescription } from '@/components/describe'
 import { isWhole } from '@/components/form/checks'
-import { blankTexts } from '@/utils/object'
+import { blankTexts, withUnit } from '@/utils/object'
 import type { FirmReportPaths, FirmYearReport } from '../api'
 import type { ReportCard } from '../report-card.vue'
 import { say, starred, yearField } from '../reports'
@@ -21,11 +21,7 @@ export function yearForm(paths: FirmReportPaths, type: string) {
     ...firmForm(form, paths),
     infoList: () =>
       starred<FirmYearReport>([
-        {
-          title: '年份',
-          prop: 'year',
-          control: yearField,
-        },
+        { title: '年份', prop: 'year', control: yearField },
         { title: '生产量（吨）', prop: 'output', ...figure },
         { title: '销售量（吨）', prop: 'sale', ...figure },
         { title: '总销售额（万元）', prop: 'totalSales', ...figure },
@@ -58,11 +54,17 @@ export const yearList = (paths: FirmReportPaths, type: string, [tonnes, money, p
   card: (year: FirmYearReport): ReportCard => ({
     title: say`年份：${year.year}`,
     facts: [
-      [say`生产量: ${year.output}${tonnes}`, say`销售量: ${year.sale}${tonnes}`],
-      [say`总销售额: ${year.totalSales}${money}`, say`代销产品数量: ${year.consignmentProductsNumber}${tonnes}`],
-      [say`代销产品金额： ${year.consignmentProductsMoney}${money}`, say`直营店营销额：${year.salesMoney}${money}`],
-      [say`企业产值：${year.outputValue}${money}`, say`企业利润：${year.profit}${money}`],
-      [say`企业新增专利数量：${year.patent}${patents}`],
+      [`生产量: ${withUnit(year.output, tonnes)}`, `销售量: ${withUnit(year.sale, tonnes)}`],
+      [
+        `总销售额: ${withUnit(year.totalSales, money)}`,
+        `代销产品数量: ${withUnit(year.consignmentProductsNumber, tonnes)}`,
+      ],
+      [
+        `代销产品金额： ${withUnit(year.consignmentProductsMoney, money)}`,
+        `直营店营销额：${withUnit(year.salesMoney, money)}`,
+      ],
+      [`企业产值：${withUnit(year.outputValue, money)}`, `企业利润：${withUnit(year.profit, money)}`],
+      [`企业新增专利数量：${withUnit(year.patent, patents)}`],
     ],
   }),
 })
