@@ -79,7 +79,7 @@ test('a form whose record did not come can send nothing', async () => {
   expect(app.screen().textContent).not.toContain('确定')
 })
 
-test('faults name their entry; an edited day of work keeps the ids of its entries', async () => {
+test('faults name their entry; an edited day of work keeps the ids and codes of its entries', async () => {
   await app.open(`${folder}/cost/list`, '屋后菜地')
   const before = cards()
   app.screen().querySelectorAll<HTMLElement>('article')[1]!.querySelector('button')!.click()
@@ -95,7 +95,7 @@ test('faults name their entry; an edited day of work keeps the ids of its entrie
   await app.shown('施药9155')
   expect(cards()).toHaveLength(before.length)
   expect(sent('produceEdit')).toMatchObject([
-    { id: '7302', producePuts: [{ id: '74020', putIntoType: 2 }, { id: '74021' }] },
+    { id: '7302', producePuts: [{ id: '74020', putIntoType: 2 }, { putIntoType: 3 }] },
   ])
 })
 

@@ -59,6 +59,9 @@ const inputs: Own<FarmerInputReport>[] = rows(6, (index) => ({
   }),
 }))
 
+// Work that is named by its text and not by its code.
+roughen(inputs[1].producePuts[1], { putIntoType: '除草' })
+
 const sales: Own<FarmerBusinessReport>[] = rows(4, (index) => ({
   id: String(7501 + index),
   createBy: index < 3 ? '106' : '107',

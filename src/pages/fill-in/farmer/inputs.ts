@@ -13,8 +13,9 @@ const kinds: Choices = {
   list: ['施肥', '施药', '除草', '浇水', '采收'].map((text, position) => ({ text, value: position + 1 })),
 }
 
+/** Stored entries may name their kind by its code or by its text. */
 const kindOf = ({ putIntoType }: FarmerInputItem) =>
-  kinds.list.find(({ value }) => String(value) === String(putIntoType))?.text ?? putIntoType
+  kinds.list.find(({ text, value }) => [text, String(value)].includes(String(putIntoType)))
 
 const newInput = (): FarmerInputItem => ({ id: '', putIntoType: '', userWork: '', money: '', recovery: '' })
 
@@ -55,7 +56,10 @@ export function inputForm() {
         ],
       ],
     ],
-    save: () => $http.post(farmerReportApi.produceEdit, { ...form, input_type: '' }),
+    save() {
+      const producePuts = form.producePuts.map((item) => ({ ...item, putIntoType: kindOf(item)?.value }))
+      return $http.post(farmerReportApi.produceEdit, { ...form, producePuts, input_type: '' })
+    },
   } satisfies FormDescription<typeof form>
 }
 
@@ -65,7 +69,7 @@ export const inputList = {
   card: ({ massif, date, producePuts }: FarmerInputReport): ReportCard<FarmerInputItem> => ({
     title: [say`地块：${massif}`, say`日期：${date}`],
     columns: [
-      ['投入类型', kindOf],
+      ['投入类型', (item) => kindOf(item)?.text ?? item.putIntoType],
       ['用工（人天）', 'userWork'],
       ['投入金额（元）', 'money'],
       ['采收量（公斤）', 'recovery'],
