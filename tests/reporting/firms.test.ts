@@ -6,10 +6,15 @@ import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
+vi.mock('@/platform/media', async (original) => ({
+  ...(await original<object>()),
+  chooseFile: () => Promise.resolve({ path: '', file: new File(['%PDF'], '运输许可.pdf') }),
+}))
+
 const backend = installBackend()
 const app = await startApp()
 const folder = '/pages/fill-in'
-const [PRODUCER, RETAILER, PROCESSOR] = ['13900000002', '13900000003', '13900000005']
+const [PRODUCER, RETAILER, CARRIER, PROCESSOR] = ['13900000002', '13900000003', '13900000004', '13900000005']
 
 const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
 beforeEach(() => signIn(PRODUCER))
@@ -38,7 +43,7 @@ test.each([
   ['role=2', '物流资质'],
   ['', '产品信息填报'],
 ])('the hub opened with "%s" offers %s', async (query, text) => {
-  signIn('13900000004')
+  signIn(CARRIER)
   await app.open(`${folder}/fillList?${query}`, text)
 })
 
@@ -110,5 +115,27 @@ test('the trade of a month has each shop once, and keeps only the shops that wer
   expect(cards()[0]!.querySelectorAll('tbody tr')).toHaveLength(lines - 1)
   expect(saved()).toMatchObject([
     { path: 'enterprise/report/shopBusinessEdit', data: { shops: [{ id: '92010' }, {}] } },
+  ])
+})
+
+test("a carrier's new paper joins the others, and a stored one is replaced in its place", async () => {
+  async function handIn(button: string) {
+    app.tap(button)
+    await vi.waitFor(() => expect(feedback.actionSheet?.items).toEqual(['添加照片', '添加PDF']))
+    feedback.actionSheet!.choose(1)
+  }
+
+  signIn(CARRIER)
+  await app.open(`${folder}/logistics/list`, '上传时间')
+  const papers = cards().length
+  await handIn('添加')
+  await vi.waitFor(() => expect(toast()).toBe('添加成功'))
+  await handIn('编辑')
+  await vi.waitFor(() => expect(toast()).toBe('编辑成功'))
+  expect(cards()).toHaveLength(papers + 1)
+  const qualityInspectionReport: string = expect.stringMatching(/\/files\/.+\.pdf$/)
+  expect(saved()).toMatchObject([
+    { path: 'enterprise/report/logisticsAdd', data: { qualityInspectionReport, type: 'logistics' } },
+    { path: 'enterprise/report/logisticsEdit', data: { id: '8803', qualityInspectionReport, type: 'logistics' } },
   ])
 })
