@@ -46,11 +46,11 @@ export async function scan() {
 }
 
 /** "*" in place of the first character. */
-export function encForName(name?: string | null) {
-  return (name ?? '').replace(/^./su, '*')
+export function encForName(name?: string | number | null) {
+  return String(name ?? '').replace(/^./su, '*')
 }
 
 /** "****" in place of the fourth to seventh character. */
-export function encForPhone(phone?: string | null) {
-  return (phone ?? '').replace(/^(.{3}).{4}/s, '$1****')
+export function encForPhone(phone?: string | number | null) {
+  return String(phone ?? '').replace(/^(.{3}).{4}/s, '$1****')
 }

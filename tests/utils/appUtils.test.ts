@@ -79,6 +79,7 @@ const received = vi.fn()
 it.each([
   ['李', '*', '123456', '123456'],
   ['李小明', '*小明', '13912345678', '139****5678'],
+  [12, '*2', 13912345678, '139****5678'],
   [undefined, '', undefined, ''],
 ])('masks %s', (name, maskedName, phone, maskedPhone) => {
   expect(encForName(name)).toBe(maskedName)
