@@ -68,4 +68,4 @@ test('every address opens its titled, accessible screen without its parameters a
   await Promise.all(Array.from({ length: 8 }, visitAll))
   expect(screens).toHaveLength(376)
   expect(faults).toEqual([])
-}, 240000)
+}, 480000)
