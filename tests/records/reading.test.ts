@@ -24,7 +24,7 @@ beforeEach(() => setStorage('token', backend.signIn('13900000002')))
 /** What each matching element says, its parts with a blank between them and moments as "时间". */
 const texts = (selector: string) =>
   [...app.screen().querySelectorAll(selector)].map((element) =>
-    [...element.querySelectorAll('*')]
+    [element, ...element.querySelectorAll('*')]
       .filter(({ children, textContent }) => !children.length && textContent.trim())
       .map(({ textContent }) => textContent.trim().replace(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/, '时间'))
       .join(' '),
@@ -138,7 +138,7 @@ test.each([
   expect(texts('.record-card')[0]).toBe(card)
   expect(texts('.record-card').length).toBeLessThanOrEqual(10)
   app.screen().querySelector<HTMLElement>('.record-card')!.click()
-  if (rows.length) await vi.waitFor(() => expect(texts('.detail-rows .row')).toEqual(rows))
+  if (rows.length) await vi.waitFor(() => expect(texts('.row:not(.head), .head > dt')).toEqual(rows))
   else expect(getPages()).toHaveLength(1)
 })
 
@@ -148,7 +148,7 @@ test.each([
   ['weed/weedDetail', ['除草日期', '图片']],
 ])('%s begins with %j', async (path, rows) => {
   await app.open(`${firm}/${path}`, rows.at(-1)!.split(' ').at(-1)!)
-  await vi.waitFor(() => expect(texts('.detail-rows .row').slice(0, rows.length)).toEqual(rows))
+  await vi.waitFor(() => expect(texts('.row:not(.head), .head > dt').slice(0, rows.length)).toEqual(rows))
 })
 
 test.each([
@@ -158,7 +158,7 @@ test.each([
   const reply = { success: true, code: 200, result: { records: [{ id: '1', materialSource, batchId: '6511' }] } }
   backend.fault(suyuanApi.processList, { body: JSON.stringify(reply) })
   await app.open(`${firm}/process/processDetail?id=1`, rows.at(-1)!.split(' ')[1]!)
-  expect(texts('.detail-rows .row').filter((row) => /原料来源|作业批次/.test(row))).toEqual(rows)
+  expect(texts('.row:not(.head), .head > dt').filter((row) => /原料来源|作业批次/.test(row))).toEqual(rows)
 })
 
 test('fields that the back end left empty take nothing else from the list', async () => {
