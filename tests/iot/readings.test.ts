@@ -41,6 +41,9 @@ test('only the chart of the filtered metric is narrowed and put in order', () =>
 test('one gap leaves a metric without bounds of its own', () => {
   expect(boundsOf([3, '12.5', -2])).toEqual([-2, 12.5])
   expect(boundsOf([3, '/'])).toEqual([0, 100])
+  const unsent = [3, 4, 5]
+  delete unsent[1]
+  expect(boundsOf(unsent)).toEqual([0, 100])
 })
 
 test('the coming week reaches over New Year', () => {

@@ -45,7 +45,7 @@ export function charted(readings: Reading[], { series }: Metric, filter?: Metric
 
 /** Lowest and highest value; a series with a gap has none. */
 export function boundsOf(values: Measured[]) {
-  const numbers = values.map((value) => (isEmpty(value) ? NaN : Number(value)))
+  const numbers = Array.from(values, (value) => (isEmpty(value) ? NaN : Number(value)))
   const isWhole = numbers.length > 0 && numbers.every(Number.isFinite)
   return isWhole ? [Math.min(...numbers), Math.max(...numbers)] : [0, 100]
 }

@@ -56,8 +56,8 @@ export function taskFor(
 }
 
 /** The days on which a listed task runs. */
-export function daysText({ cycle, weeks, taskTime }: ListedTask) {
-  if (!cycle) return taskTime.slice(0, 10)
+export function daysText({ cycle, weeks, taskTime }: Partial<ListedTask>) {
+  if (!cycle) return taskTime?.slice(0, 10)
   return textsOf(weeks)
     .map((day) => weekdays.list.find(({ value }) => value === day)?.text)
     .join()
