@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { encodeQR } from 'qr'
 import { expect, test } from 'vitest'
-import { phones } from './support/phone'
+import { phones, signIn } from './support/phone'
 
 /** A film of a QR code, as the browser's pretended camera plays it. */
 function filmOf(text: string) {
@@ -76,4 +76,13 @@ test('the second of two quick taps touches nothing that has come up meanwhile', 
   })
   await page.getByRole('button', { name: '确定' }).tap()
   await page.getByRole('button', { name: '确定' }).waitFor({ state: 'hidden' })
+})
+
+test('the tap that closes a list of suggestions does what it was meant for', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000006')
+  await page.goto('./#/pages/fill-in/farmer/breed/add')
+  await page.getByLabel('种植作物').fill('山药')
+  await page.getByRole('button', { name: '点击框选种植区域' }).tap()
+  await page.waitForURL(/mapCapture/)
 })
