@@ -24,9 +24,9 @@ test('who says "看看打工桥" gets there', async () => {
   await page.waitForURL(/workBridge\/index/)
 })
 
-test('without a microphone it says so, and still finds what is typed', async () => {
+test('without a microphone it says so to who wants to speak, and still finds what is typed', async () => {
   const { page, says, tap, screen } = await openVoice([])
-  await says('无法使用麦克风')
+  expect(await screen.getByRole('alert').count()).toBe(0)
   await tap('点击 说话')
   await says('无法使用麦克风')
   await screen.getByRole('searchbox').fill('打工')

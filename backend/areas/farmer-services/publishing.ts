@@ -54,6 +54,7 @@ export const publishing: Area = {
   'POST vovi/cxVoviSzglOhterLease-api/add': publish(leases, { type: '其他租赁' }),
   ...publications('vovi/cxVoviDgqRecruit-api', recruits),
   ...publications('vovi/cxVoviDgqJob-api', seekers),
+  'POST vovi/cxVoviDgqJob-api/add': publish(seekers, { jobStatus: 'employmentWait' }),
   'GET vovi/cxVoviDgqJob-api/changeJobStatus': (
     { id, statusEnum }: { id: string; statusEnum: (typeof seekers)[number]['jobStatus'] },
     { rows },

@@ -18,19 +18,8 @@ export function recording() {
   /** Of the last recording, which may still wait for its final text. */
   let asr: Recognizer | undefined
 
-  async function openMicrophone() {
-    const refuse = () => void (trouble.value = NO_MICROPHONE)
-    const timer = setTimeout(refuse, PATIENCE)
-    try {
-      const recorder = await openRecorder((samples, rate) => asr!.hear(samples, rate))
-      trouble.value = ''
-      return recorder
-    } catch {
-      refuse()
-    } finally {
-      clearTimeout(timer)
-    }
-  }
+  /** Nobody who only types has to hear about a refusal. */
+  const openMicrophone = () => openRecorder((samples, rate) => asr!.hear(samples, rate)).catch(() => undefined)
 
   async function startRecord() {
     state.value = 'ing'
@@ -49,11 +38,18 @@ export function recording() {
     asr = recognizer
     const isGoing = () => isLast() && state.value === 'ing'
 
+    const refuse = () => isGoing() && (trouble.value = NO_MICROPHONE)
+    const timer = setTimeout(refuse, PATIENCE)
     // A microphone that was refused may have been allowed since.
     rec = rec!.then((recorder) => recorder ?? openMicrophone())
     const recorder = await rec
+    clearTimeout(timer)
     if (!isGoing()) return
-    if (!recorder) return void (state.value = 'end')
+    if (!recorder) {
+      refuse()
+      return void (state.value = 'end')
+    }
+    trouble.value = ''
     await recognizer.start()
     if (isGoing()) await recorder.start()
   }
