@@ -198,7 +198,7 @@ const titles: [moduleId: string, kinds: string[], titles: string[]][] = [
   ],
   [
     '1602491326987608065',
-    ['emblem'],
+    ['building', 'market', 'bag', 'shop'],
     ['第五批区域公用品牌授权企业名单', '禾芷品牌亮相江澜省农博会', '规范使用品牌标识倡议书', '品牌形象店落户南澜市'],
   ],
 ]
