@@ -13,7 +13,7 @@ const offers: SupplyDemandItem[] = rows(31, (index) => {
     id: String(8901 + index),
     type: isOffer ? 'supply' : 'need',
     name: pick(produce, index),
-    price: isOffer ? `${3 + (index % 8)}.5` : '面议',
+    price: `${(isOffer ? 3 : 2) + (index % 8)}.5`,
     spec: isOffer ? '五公斤/箱，次日达' : `${(index % 6) + 2}吨/月`,
     linkman: name(index),
     phone: phone(index + 300),
