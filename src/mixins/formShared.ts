@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { closePage, getPages, openPage, replacePage, usePage } from '@/platform/pages'
+import { closePage, finishAt, getPages, openPage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { noRepeat } from '@/utils/object'
 
@@ -75,7 +75,7 @@ export function formShared() {
     goToAndRefreshPage: (event: string, message: string, path: string) =>
       finish(event, message, () => isShown() && openPage(path)),
     goRedirectAndRefreshPage: (event: string, message: string, path: string, ending?: Ending) =>
-      finish(event, message, () => isShown() && replacePage(path), ending),
+      finish(event, message, () => isShown() && finishAt(path), ending),
     hidePhone: (phone?: string | null) => `*******${(phone ?? '').slice(7)}`,
     noRepeat,
   }

@@ -360,6 +360,17 @@ export function replacePage(url: string, query?: Record<string, QueryValue>) {
   })
 }
 
+/**
+ * Ends a task at a screen that takes the place of this one. Where the task began at the same screen, that visit goes too,
+ * with all that lies above it: "back" leads neither to an outdated list nor into finished work.
+ */
+export async function finishAt(url: string) {
+  const route = addressOf(url).split('?')[0]!.slice(1)
+  const earlier = stack.findLast((page) => page.route === route)
+  if (earlier) await inTurn(() => returnToPage(earlier))
+  await replacePage(`/${route}`)
+}
+
 /** Closes every screen and opens this one. */
 export function relaunch(url: string, query?: Record<string, QueryValue>) {
   const address = addressOf(url, query)

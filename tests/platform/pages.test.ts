@@ -5,6 +5,7 @@ import { dismissDialogs, hideLoading, showLoading, showModal } from '@/platform/
 import PageStack from '@/platform/PageStack.vue'
 import {
   closePage,
+  finishAt,
   getPages,
   goBack,
   onBack,
@@ -239,6 +240,30 @@ test('closing a page that the user has left closes nothing else', async () => {
   await settle()
   await closePage(form)
   expect(routes()).toEqual(['home', 'sub/form', 'detail'])
+})
+
+test.each([
+  [
+    ['list', 'detail', 'sub/form'],
+    ['home', 'list'],
+  ],
+  [
+    ['detail', 'sub/form'],
+    ['home', 'detail', 'list'],
+  ],
+])('a task over %j that ends at the list leaves %j, with the list asked anew', async (opened, left) => {
+  for (const page of opened) {
+    openPage(`/pages/a/${page}`)
+    await settle()
+  }
+  log.length = 0
+  await finishAt('../list')
+  await settle()
+  expect(routes()).toEqual(left)
+  expect(log).toContain('load list {}')
+  await goBack()
+  await settle()
+  expect(routes()).toEqual(left.slice(0, -1))
 })
 
 test('tabs stay as they were left; a relaunch closes them', async () => {
