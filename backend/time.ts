@@ -11,7 +11,9 @@ export function dateIn(days: number) {
   return timeText(new Date(Date.now() + days * day)).slice(0, 10)
 }
 
-/** A moment so many days ago; the sample rows stay recent that way. */
+/** A moment so many days ago; the sample rows stay recent that way, and none of today's lies ahead. */
 export function daysAgo(days: number, time = '09:30:00') {
-  return `${dateIn(-days)} ${time}`
+  const moment = `${dateIn(-days)} ${time}`
+  const now = timeText()
+  return days === 0 && moment > now ? now : moment
 }

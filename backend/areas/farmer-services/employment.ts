@@ -7,7 +7,7 @@ export const residents: (ResidentEmployment & { id: string })[] = rows(23, (inde
   realname: index === 3 ? '竹坞村农机服务专业合作社' : name(index + 2),
   birthday: index === 3 ? '' : `${1962 + ((index * 5) % 40)}-0${(index % 9) + 1}-${10 + (index % 18)}`,
   phone: phone(index + 40),
-  city: pick(['澄溪市', '澄溪市', '杭州市', '宁波市'], index),
+  city: pick(['澄溪市', '澄溪市', '临岚市', '沧浦市'], index),
   status: pick(['employmentIng', 'employmentIng', 'employmentWait'] as const, index),
   frequency: (index * 3) % 7,
 }))
