@@ -89,6 +89,8 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
     const measured = app.screen().querySelector<HTMLInputElement>('[aria-label=气温]')!
     await vi.waitFor(() => expect(measured.value).toMatch(/^\d+$/))
   }
+  app.tap('配方1')
+  await app.shown('飞防沉降剂')
 })
 
 test('a record leads to the history of its own code; a refused one shows the household, a broken server neither', async () => {
