@@ -16,17 +16,8 @@ import { browsed, byNameOrPhone, contains, filed, testingSiteRows, towns } from 
 type Report = Omit<RedFireAntReport, 'id'>
 
 const newReport = (): Report => ({
-  ...blankTexts(
-    'town',
-    'scecePhoto',
-    'monitorArea',
-    'researchTime',
-    'pointAddress',
-    'crood',
-    'address',
-    'researchArea',
-  ),
-  ...blankTexts('putCount', 'recycleCount', 'suspectedCount', 'nestCount', 'phone', 'informant'),
+  ...blankTexts('town', 'scecePhoto', 'monitorArea', 'researchTime', 'pointAddress', 'crood', 'address'),
+  ...blankTexts('researchArea', 'putCount', 'recycleCount', 'suspectedCount', 'nestCount', 'phone', 'informant'),
   isDetection: 0,
 })
 
