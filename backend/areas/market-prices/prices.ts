@@ -95,7 +95,7 @@ export const reports: StoredReport[] = rows(60, (index) => ({
   escalationTime: daysAgo(index + 1, '07:12:00'),
   escalationType: index % 9 === 4 ? 1 : 0,
   escalationStatus: index === 0 ? 2 : index === 2 ? 3 : 1,
-  rejectReason: index === 2 ? '番茄最高价与市场行情差距过大，请核实后重新上报。' : undefined,
+  rejectReason: index === 2 ? '芹菜最高价与市场行情差距过大，请核实后重新上报。' : undefined,
   prices: varieties.slice(0, 5).map((variety) => gathered(variety, index + 1)),
 }))
 
