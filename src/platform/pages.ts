@@ -427,8 +427,9 @@ export function closePage(page: Page): Promise<void> {
   return inTurn(() => (stack.at(-1) === page ? closeTop(1) : undefined))
 }
 
-export function setTitle(title: string, page = topPage.value) {
-  if (page) page.title = title
+/** A title often comes with an answer, where it may be missing. */
+export function setTitle(title?: string, page = topPage.value) {
+  if (page) page.title = String(title ?? '')
 }
 
 /** Opens the screen that the address names, and goes with the browser from then on. */

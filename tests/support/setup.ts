@@ -2,8 +2,11 @@ import { afterAll, afterEach, vi } from 'vitest'
 
 afterEach(() => localStorage.clear())
 
-// A screen that the last tap has opened still wants its parts.
-afterAll(() => vi.dynamicImportSettled())
+// A screen that the last tap has opened still wants its parts, and measures itself a moment later.
+afterAll(async () => {
+  await vi.dynamicImportSettled()
+  await new Promise((resolve) => setTimeout(resolve, 150))
+})
 
 /** Nothing is drawn in the tests, so no size ever changes and nothing comes into view. */
 class RestingObserver {

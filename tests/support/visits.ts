@@ -30,6 +30,7 @@ type Answer = (reply: Response) => Response | Promise<Response>
 const answers: Record<string, Answer> = {
   'the usual answers': (reply) => reply,
   'empty answers': () => new Response(envelope(null)),
+  'empty records': () => new Response(envelope({})),
   refusals: () => new Response(JSON.stringify({ success: false, code: 500, message: '余量不足' })),
   'a broken server': () => new Response('<h1>Bad Gateway</h1>', { status: 502 }),
   'fields of the wrong kind': exchangeFields,

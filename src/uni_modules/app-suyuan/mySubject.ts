@@ -7,7 +7,7 @@ export function mySubject(onFound: (subject: TracedSubject) => unknown) {
   const subject = shallowRef<TracedSubject>()
   async function load() {
     const { result } = await $http.get<TracedSubject | null>(suyuanApi.getMySubjectInfo)
-    if (!result) return
+    if (!result?.id) return
     subject.value = result
     onFound(result)
   }

@@ -74,13 +74,13 @@ export function videoPlaying() {
   const mark = (path: string, { id }: BrandVideo) => $http.put(path, { id }, null, { formData: true })
 
   async function countPlay(video: BrandVideo) {
-    if ((await mark(publicBrandApi.addWatches, video)).success) video.playCount++
+    if ((await mark(publicBrandApi.addWatches, video)).success) video.playCount = (video.playCount ?? 0) + 1
   }
 
   async function like(video: BrandVideo) {
     if (!(await mark(publicBrandApi.putLike, video)).success) return
     video.like = !video.like
-    video.likeCount += video.like ? 1 : -1
+    video.likeCount = (video.likeCount ?? 0) + (video.like ? 1 : -1)
     $toast.showSuccess(video.like ? '点赞成功' : '取消点赞')
   }
 

@@ -63,7 +63,7 @@ export function gathering() {
 
   async function loadOffered(question: number) {
     const { result } = await $http.get<VarietyClass[]>(marketPrice.getVarietiesTree)
-    const found = (result ?? []).flatMap(({ children = [] }) =>
+    const found = recordsIn(result).flatMap(({ children = [] }) =>
       children.flatMap(({ varietiesList = [] }) => varietiesList),
     )
     if (question === choice) offered.value = found
@@ -76,7 +76,7 @@ export function gathering() {
     offered.value = []
     loadOffered(question).catch(() => undefined)
     const { result } = await $http.get<PriceVariety[]>(marketPrice.varietieslist, { marketId: report.marketId })
-    const details = await Promise.all((result ?? []).map(({ id }) => detailOf(id).catch(() => undefined)))
+    const details = await Promise.all(recordsIn(result).map(({ id }) => detailOf(id).catch(() => undefined)))
     if (question === choice) for (const detail of details) if (detail) append(detail)
   }
 
