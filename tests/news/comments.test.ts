@@ -77,6 +77,16 @@ test('a reply that could not be sent comes back into its field, still for the sa
   expect(newest('comment')!.path).toMatch(/reply-comment$/)
 })
 
+test('a comment tapped twice in a hurry is liked once', async () => {
+  await app.open('/uni_modules/zv-news/pages/detail?id=10001', '叶尖发黄')
+  const like = comment('叶尖发黄').querySelector<HTMLElement>('.like')!
+  const before = Number(like.textContent)
+  like.click()
+  like.click()
+  await vi.waitFor(() => expect(Number(like.textContent)).toBe(before + 1))
+  expect(backend.requests.filter(({ path }) => path.endsWith('/like-comment'))).toHaveLength(1)
+})
+
 test('whoever deletes his comment is no longer counted', async () => {
   await app.open('/uni_modules/zv-news/pages/detail?id=10002', '名副其实')
   app.tap('写评论')

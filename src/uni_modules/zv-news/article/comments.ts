@@ -48,8 +48,17 @@ export function newsComments(newsId: string) {
     if (!fresh.length) comment.replyNumber = comment.replies.length
   }
 
-  /** The back end decides which way it goes: the comment may have been liked on another phone. */
+  /** Comments whose like is on its way: a second tap would count twice. */
+  const toggling = new Set<string>()
+
   async function toggleLike(comment: NewsComment) {
+    if (toggling.has(comment.id)) return
+    toggling.add(comment.id)
+    await turnLike(comment).finally(() => toggling.delete(comment.id))
+  }
+
+  /** The back end decides which way it goes: the comment may have been liked on another phone. */
+  async function turnLike(comment: NewsComment) {
     const { id } = comment
     const { result } = await $http.get<{ value: boolean }>(newsApi.getCommentIsLike, { id })
     if (result.value) await $http.delete(newsApi.cancelCommentLike, { id }, null, { formData: true })
