@@ -2,10 +2,10 @@ import { afterAll, afterEach, vi } from 'vitest'
 
 afterEach(() => localStorage.clear())
 
-// A screen that the last tap has opened still wants its parts, and measures itself a moment later.
+// A screen that the last tap has opened still wants its parts, and measures itself once more a moment later.
 afterAll(async () => {
   await vi.dynamicImportSettled()
-  await new Promise((resolve) => setTimeout(resolve, 150))
+  await new Promise((resolve) => setTimeout(resolve, 350))
 })
 
 /** Nothing is drawn in the tests, so no size ever changes and nothing comes into view. */
