@@ -76,7 +76,7 @@ test.each([
   expect(happened).toEqual(isProvincial ? ['/pages/common/newWeb', `webData {"url":"${text.trim()}"}`] : [])
 })
 
-test('every target of the sample pages is a screen of the app, but for modules that it does not hold', () => {
+test('every target of the sample pages is a screen of the app', () => {
   vi.useFakeTimers()
   for (const { list } of Object.values(floorPages)) {
     for (const element of list.flatMap((floor) => floor.floor_data)) {
@@ -91,7 +91,6 @@ test('every target of the sample pages is a screen of the app, but for modules t
   const opened = happened
     .map((step) => step.replace(/^replace /, '').split('?')[0]!)
     .filter((step) => step.startsWith('/'))
-  expect(new Set(opened).size).toBeGreaterThan(40)
-  const missing = [...new Set(opened)].filter((path) => !screens.has(path))
-  expect(missing.filter((path) => !/\/zv-(travel|ticket|vote|activity)\//.test(path))).toEqual([])
+  expect(new Set(opened).size).toBeGreaterThan(30)
+  expect([...new Set(opened)].filter((path) => !screens.has(path))).toEqual([])
 })
