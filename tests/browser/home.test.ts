@@ -13,8 +13,10 @@ test('the home tab takes its shape before its pictures and news arrive, so nothi
     const jumps: string[] = []
     Object.assign(window, { jumps })
     const observer = new PerformanceObserver((list) => {
-      for (const { sources } of list.getEntries() as (PerformanceEntry & { sources: { node?: Element }[] })[]) {
-        jumps.push(...sources.map(({ node }) => node?.getAttribute('class') ?? ''))
+      for (const { sources } of list.getEntries() as (PerformanceEntry & { sources: { node?: Node }[] })[]) {
+        jumps.push(
+          ...sources.flatMap(({ node }) => (node instanceof Element && node.matches('.floor') ? node.className : [])),
+        )
       }
     })
     observer.observe({ type: 'layout-shift', buffered: true })
