@@ -2,6 +2,7 @@ import type { NewsCategory, NewsDetail, NewsModule, NewsTag } from '@/uni_module
 import { owner, pick, roughen, rows } from '../../data/sample'
 import { pdf, picture, sampleVideo } from '../../pictures/address'
 import { daysAgo } from '../../time'
+import { announcement, article, notice, posts } from './articles'
 
 const module = (id: string, name: string, style: NewsModule['style'], more: Partial<NewsModule> = {}): NewsModule => ({
   id,
@@ -69,21 +70,13 @@ const tags = [
   tag('4', '政策', '#8a4b00', '#fff3e0'),
 ]
 
-/** An article with the formatting that editors use: headings, lists, a table, a quotation and a picture. */
-const article = (title: string, kind: string) =>
-  `<p><strong>${title}</strong>，是近期广大种植户最关心的话题。记者走进白鹭镇标准化基地，看到工人们正在抢抓农时，一派繁忙景象。</p>
-<p><img src="${picture(kind, title)}" alt="基地现场"></p>
-<h4>一、主要情况</h4>
-<p>今年全市紫茎禾芷种植面积达到<span style="color:#1c7c4a">12.6万亩</span>，比去年增加9%，预计亩产可达2200公斤。</p>
-<table border="1" style="border-collapse:collapse;width:100%;text-align:center">
-<tr style="background:#eef6f0"><th>乡镇</th><th>面积（亩）</th><th>同比</th></tr>
-<tr><td>白鹭镇</td><td>8600</td><td>+12%</td></tr>
-<tr><td>竹坞镇</td><td>5400</td><td>+6%</td></tr>
-<tr><td>云岭镇</td><td>4100</td><td>+3%</td></tr></table>
-<h4>二、专家建议</h4>
-<ol><li>及时清沟排水，防止田间积水；</li><li>合理追施高钾肥，增强抗逆性；</li><li>做好大棚通风，降低棚内湿度。</li></ol>
-<blockquote style="margin:12px 0;padding:8px 12px;border-left:4px solid #7a4a9e;background:#f6f1fa">“管得好不如防得早。”市植保站技术员钱立春说。</blockquote>
-<p>下一步，我市将继续扩大订单种植规模，让更多农户在家门口增收。</p>`
+const policies = ['1674963587430195202', '1600456723009282049', '1602561186169987074']
+
+function contentOf(moduleId: string, title: string, kind: string) {
+  if (moduleId === exchangeModule) return posts[title]
+  if (moduleId === '1496370779755597826') return announcement(title)
+  return policies.includes(moduleId) ? notice(title) : article(title, kind)
+}
 
 /** The articles of each module, and what their pictures show in turn. */
 const titles: [moduleId: string, kinds: string[], titles: string[]][] = [
@@ -255,7 +248,7 @@ function newsItem(id: string, moduleId: string, title: string, kind: string, ind
     classificationId: category.id,
     classificationName: category.name,
     title,
-    content: article(title, kind),
+    content: contentOf(moduleId, title, kind),
     cover: index % 6 === 4 ? '' : rows((index % 3) + 1, (n) => picture(kind, `${id}-${n}`)).join(),
     publishTime: daysAgo(index * 2, '08:40:00'),
     createTime: index ? daysAgo(index * 2, '08:30:00') : daysAgo(0, '00:10:00'),
@@ -273,15 +266,6 @@ function newsItem(id: string, moduleId: string, title: string, kind: string, ind
   }
 }
 
-const posts = [
-  '今年种苗怎么选？说说我的经验',
-  '求购二手分拣机，有的联系',
-  '大棚番茄坐果率低怎么办',
-  '禾芷酱菜开放加盟，欢迎考察',
-  '冷库拼车发临岚，每周三趟',
-  '基地开放日邀请大家来参观',
-]
-
 const news: News[] = [
   ...titles.flatMap(([moduleId, kinds, list], group) =>
     list.map((title, index) =>
@@ -289,7 +273,7 @@ const news: News[] = [
     ),
   ),
   ...rows(18, (index) => ({
-    ...newsItem(String(11501 + index), exchangeModule, pick(posts, index), 'vegetable', index),
+    ...newsItem(String(11501 + index), exchangeModule, pick(Object.keys(posts), index), 'vegetable', index),
     publisherName: pick(['晓芸', '鹤源老沈', '白鹭镇老王'], index),
     uid: owner(index),
     createBy: owner(index),
