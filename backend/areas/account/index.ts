@@ -8,10 +8,19 @@ import { agreements } from './agreements'
 import { login, type Proof, sendLoginCode } from './login'
 import { registration } from './registration'
 
-const applications: { phone: string; state: number }[] = [
+/** How long the review of an application takes; those of the sample stay as they are. */
+const REVIEW = 30_000
+
+const applications: { phone: string; state: number; sent?: number }[] = [
+  { phone: '13900000010', state: 1 },
   { phone: '13900000011', state: 0 },
   { phone: '13900000012', state: 2 },
 ]
+
+function entryState(phone: string, { rows }: Call) {
+  const { state = 3, sent = Infinity } = rows(applications).find((application) => application.phone === phone) ?? {}
+  return Date.now() - sent > REVIEW ? 1 : state
+}
 
 function personAt(phone: string, { rows }: Call): Person {
   const person = rows(people).find((person) => person.phone === phone)
@@ -82,10 +91,10 @@ export default {
     me.farmerId && Object.assign(find(rows(farmers), me.farmerId), changes),
 
   'POST source/cxSourceStoreReview-api/applyFor': ({ phone }: Proof, { rows }) => {
-    rows(applications).unshift({ phone, state: 0 })
+    rows(applications).unshift({ phone, state: 0, sent: Date.now() })
   },
-  'GET source/cxSourceStoreReview-api/getApplyForState': ({ phone }: Proof, { rows }) => ({
-    state: rows(applications).find((application) => application.phone === phone)?.state ?? 3,
+  'GET source/cxSourceStoreReview-api/getApplyForState': ({ phone }: Proof, call) => ({
+    state: entryState(phone, call),
   }),
 
   'POST im/appraise': (_, { me }) => new Told(`感谢${me.nickname}的评价`),

@@ -22,6 +22,21 @@ function giveRole(phone: string, role: string, producer: { farmerId: string } | 
 
 const submitted = new Told('提交成功，等待审核')
 
+/** The kinds of enterprises by their category; all others grow. */
+const bulkTypes: Record<string, string> = { 1201: '3', 1202: '3', 1301: '1', 1302: '2', 1303: '1' }
+
+/** What a new enterprise hasn't shown or promised yet. */
+const blank = {
+  headPhoto: '',
+  headPortrait: '',
+  enterprisePhoto: '',
+  honor: '',
+  credit: '',
+  authentication: '',
+  isSign: false,
+  promiseType: '',
+}
+
 export const registration: Area = {
   'POST nl/cyzt/CxProducer-api/farmerRegister': (sent, call) => {
     const farmer: Farmer = {
@@ -46,7 +61,8 @@ export const registration: Area = {
   'POST nl/cyzt/CxProducer-api/enterpriseRegister': (sent, call) => {
     const { contacts, creditId, enterpriseAddress, enterpriseName, latitude, longitude, photo } = sent
     const firm = {
-      ...enterprise(newId(), enterpriseName, '0', contacts, sent.phone, '', ''),
+      ...enterprise(newId(), enterpriseName, bulkTypes[sent.categoryName] ?? '0', contacts, sent.phone, '', ''),
+      ...blank,
       creditId,
       enterpriseAddress,
       address: enterpriseAddress,
