@@ -103,26 +103,29 @@ test.each([
   await vi.waitFor(() => expect(decodeURIComponent(app.route())).toBe(pages + target))
 })
 
-test.each([{ code: 500, message: '会话已结束' }, { status: 502 }])(
-  'a log-out that the back end answers with %j forgets the member, but not how he signed in',
-  async (fault) => {
-    backend.fault('*/getLoginFarmer', { status: 502 })
-    await app.open(`${pages}/farmUserInfo`, '加载失败')
-    setStorage('redirect', '/pages/index/star')
-    setStorage('ZVSearchKey', ['大棚出租'])
-    setStorage('userRole', 4)
-    const logout = (confirm: boolean) =>
-      vi.waitFor(() => {
-        app.tap('退出登录')
-        feedback.modal!.answer({ confirm, cancel: !confirm })
-      })
-    await logout(false)
-    expect(asked('/logout')).toEqual([])
+test('a log-out forgets the member but not how he signed in; a lost connection logs nobody out', async () => {
+  backend.fault('*/getLoginFarmer', { status: 502 })
+  await app.open(`${pages}/farmUserInfo`, '加载失败')
+  setStorage('redirect', '/pages/index/star')
+  setStorage('ZVSearchKey', ['大棚出租'])
+  setStorage('userRole', 4)
+  const logout = (confirm: boolean) =>
+    vi.waitFor(() => {
+      app.tap('退出登录')
+      feedback.modal!.answer({ confirm, cancel: !confirm })
+    })
+  await logout(false)
+  expect(asked('/logout')).toEqual([])
 
-    backend.fault('*/logout', fault)
-    await logout(true)
-    await vi.waitFor(() => expect(feedback.toast?.title).toBe('退出登录成功'))
-    expect({ ...localStorage }).toEqual({ userRole: '4' })
-    await vi.waitFor(() => expect(app.route()).toBe('/pages/login/roleSelect'), 3000)
-  },
-)
+  feedback.toast = undefined
+  backend.fault('*/logout', { status: 502, times: 1 })
+  await logout(true)
+  await vi.waitFor(() => expect(feedback.toast?.title).toBe('服务器出错，请稍后重试'))
+  expect(getStorage('token')).not.toBe('')
+
+  backend.fault('*/logout', { code: 500, message: '会话已结束' })
+  await logout(true)
+  await vi.waitFor(() => expect(feedback.toast?.title).toBe('退出登录成功'))
+  expect({ ...localStorage }).toEqual({ userRole: '4' })
+  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/roleSelect'), 3000)
+})
