@@ -29,9 +29,7 @@ export const enterprise = (
   enterprisePhoto: [scenes[Number(bulkType)], 'building', 'people'].map((kind) => picture(kind, id)).join(),
   honor: [1, 2].map((n) => picture('document', `honor-${id}-${n}`, '荣誉证书')).join(),
   credit: picture('document', `credit-${id}`, '信用等级证书'),
-  authentication: [1, 2]
-    .map((n) => picture('document', `auth-${id}-${n}`, n === 1 ? '绿色食品认证' : '有机产品认证'))
-    .join(),
+  authentication: picture('document', `auth-${id}`, '绿色食品认证'),
   longitude: 120 + (Number(id) % 7) * 0.011,
   latitude: 30 + (Number(id) % 5) * 0.009,
   ...subjectTexts,

@@ -216,6 +216,8 @@ test('the harvest is compared with its greenhouse as soon as both are known; the
 test('no more is processed than its batch gave; bought material has no batch', async () => {
   await openForm('process/processAdd', '作业批次')
   type('加工数量（kg）', '5000')
+  backend.fault(suyuanApi.produceList, { code: 500, message: '暂不可用', times: 1 })
+  await choose('作业批次', '6511')
   await choose('作业批次', '6511')
   await vi.waitFor(() => expect(value('加工数量（kg）')).toBe(''))
   await vi.waitFor(() => {

@@ -239,12 +239,12 @@ function processed(subjectId: string, group: number): KeptProcess[] {
     currentStep,
     video: '',
   }))
-  return [...lately, ...onwards]
+  return [...onwards.reverse(), ...lately]
 }
 
 export const processRecords = ['2001', '2004'].flatMap(processed)
 
-roughen(processRecords[2], { materialSource: 1, weight: 420, pack: null, video: null })
+roughen(processRecords[6], { materialSource: 1, weight: 420, pack: null, video: null })
 
 const buyers = ['城北生鲜市场', '青禾优选仓配中心', '临岚市第一中学食堂', '望江社区门店']
 

@@ -1,4 +1,4 @@
-import { computed, reactive, watch } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import type { DetailDescription } from '@/components/detail/detail-screen.vue'
@@ -60,6 +60,7 @@ export const processing = {
       title: '作业批次',
       prop: 'batchId',
       control: use(PickField, { range: getBatchList() }),
+      onChange: chooseBatch,
     }
     const lines = lineDics()
     const goods = productDics()
@@ -73,23 +74,21 @@ export const processing = {
     })
 
     /** What the batch chosen last weighed at its harvest; without it nothing is too much. */
-    let harvested: string | undefined
+    const harvested = ref<string>()
 
-    watch(
-      () => form.batchId,
-      async (batchId) => {
-        form.weight = ''
-        harvested = undefined
-        const harvest = await findRecord<ProduceRecord>(suyuanApi.produceList, batchId).catch(() => undefined)
-        if (batchId === form.batchId) harvested = harvest?.pickDetail?.weight
-      },
-    )
+    async function chooseBatch({ id }: { id: string }) {
+      form.weight = ''
+      harvested.value = undefined
+      const harvest = await findRecord<ProduceRecord>(suyuanApi.produceList, id).catch(() => undefined)
+      if (id === form.batchId) harvested.value = harvest?.pickDetail?.weight
+    }
+
     // The field has to show what was typed before it can show the correction.
     watch(
-      () => form.weight,
-      (weight) => {
-        if (!harvested || !(Number(weight) > Number(harvested))) return
-        form.weight = String(harvested)
+      [() => form.weight, harvested],
+      ([weight, most]) => {
+        if (!most || !(Number(weight) > Number(most))) return
+        form.weight = String(most)
         hideKeyboard()
         $toast.showToast('输入加工数量超过本作业批次采收数量！')
       },
