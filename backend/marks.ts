@@ -17,7 +17,7 @@ const marks: Mark[] = ['101', '102', '106'].flatMap((createBy) =>
   })),
 )
 
-export const isMarked = (kind: Kind, target: string, { person, rows }: Call) =>
+export const isMarked = (kind: Kind, target: string, { person, rows }: Pick<Call, 'person' | 'rows'>) =>
   rows(marks).some((mark) => mark.kind === kind && mark.target === target && mark.createBy === person?.id)
 
 export const countMarks = (kind: Kind, target: string, { rows }: Call) =>

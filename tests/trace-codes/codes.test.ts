@@ -41,6 +41,7 @@ test('a blank code leads to the login of those who bind codes, and never back to
 test.each([
   [printed('sign=HZ7201'), '授权企业'],
   ['https://codes.example.com/1', '该码非本产品溯源码'],
+  ['https://shop.example.com/tea#price', '该码非本产品溯源码'],
 ])('the centre opens what a scan of %s stands for', async (text, shown) => {
   await app.open(`${folder}/index`, '鹤源禾芷技术股份有限公司')
   vi.mocked(scanQrCode).mockResolvedValueOnce(text)

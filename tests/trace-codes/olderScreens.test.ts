@@ -91,6 +91,13 @@ test.each([
   expect(getStorage('sourceCodeStatus')).toBe(sourceCodeStatus ?? '')
 })
 
+test('a code that nobody knows says so, and can be sent once more', async () => {
+  await app.open('/pages/traceSource/index/index?sourceCode=gone', '未查询到该溯源码')
+  backend.fault(shop.scanCode, { body: JSON.stringify({ success: true, code: 200, result: {} }) })
+  app.tap('重新加载')
+  await vi.waitFor(() => expect(app.route()).toBe('/pages/traceSource/tabPage/index?sourceCode=gone'))
+})
+
 test('the work on a batch is told to whoever scans one of its codes', async () => {
   const { id } = backend.rows(workBatches).find(({ status }) => status === '3')!
   const param = encodeURIComponent(JSON.stringify({ sourceCode: `${id}-1`, address: '50%&#' }))

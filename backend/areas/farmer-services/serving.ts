@@ -1,5 +1,5 @@
 import type { ServiceApplication } from '@/uni_modules/app-vavavor/api'
-import type { Area, Call } from '../../call'
+import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
 import { add, find, page, queryById } from '../../operations'
 import { lifeServices, serviceApplications, serviceFields } from './services'
@@ -24,6 +24,19 @@ const settle = (state: Partial<ServiceApplication>) => (input: { id: string }, c
   Object.assign(find(call.rows(serviceApplications), input.id), state)
 }
 
+/** The publisher's answer, which is late once the applicant has given up. */
+const answer = (state: Partial<ServiceApplication>) => (input: { id: string }, call: Call) => {
+  if (find(call.rows(serviceApplications), input.id).status === 'revoke') throw new Refusal('对方已撤销申请')
+  settle(state)(input, call)
+}
+
+/** What an application copies from its service. */
+function fieldsOf(serviceId: string, { rows }: Call) {
+  const service = find(rows(lifeServices), serviceId)
+  if (!isOffered(service)) throw new Refusal('该服务已结束')
+  return serviceFields(service)
+}
+
 const path = 'vovi/cxVoviFwtjService-api'
 
 export const serving: Area = {
@@ -39,12 +52,12 @@ export const serving: Area = {
 
   [`GET ${path}/applyPage`]: page(serviceApplications, { mine: true }),
   [`GET ${path}/applyDetail`]: queryById(serviceApplications),
-  [`POST ${path}/toApply`]: add(serviceApplications, ({ serviceId }: { serviceId: string }, { rows }) => ({
-    ...serviceFields(find(rows(lifeServices), serviceId)),
+  [`POST ${path}/toApply`]: add(serviceApplications, ({ serviceId }: { serviceId: string }, call) => ({
+    ...fieldsOf(serviceId, call),
     status: 'applyOk',
     acceptStatus: 'wait',
   })),
-  [`GET ${path}/agree`]: settle({ acceptStatus: 'accept', status: 'inService' }),
-  [`GET ${path}/refuse`]: settle({ acceptStatus: 'refuse' }),
+  [`GET ${path}/agree`]: answer({ acceptStatus: 'accept', status: 'inService' }),
+  [`GET ${path}/refuse`]: answer({ acceptStatus: 'refuse' }),
   [`GET ${path}/revoke`]: settle({ status: 'revoke' }),
 }

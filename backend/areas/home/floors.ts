@@ -36,6 +36,9 @@ interface Tile {
 /** A round icon with its name; the name alone makes its link code. */
 const tile = (title: string, icon: string, target: ClickEffect = code(title)): Tile => ({ title, icon, target })
 
+/** Reads the codes of the province alone; those of this app are scanned behind 溯源查询. */
+const provincialCodes = tile('省级农产品码', 'scan', code('扫码溯源'))
+
 /** Rows of tiles whose colours take turns. */
 const tiles = (...list: Tile[]) =>
   floor(
@@ -109,7 +112,7 @@ const home: Page = {
     special('KAV-broadcast'),
     panels(
       6,
-      ['scan', '扫码溯源|看看它从哪来', code('扫码溯源')],
+      ['scan', '扫码溯源|看看它从哪来', code('溯源查询')],
       ['temperature', '智慧基地|温湿度随时看', code('物联网管控')],
     ),
     panels(
@@ -128,7 +131,7 @@ const elderHome: Page = {
   list: [
     floor('banner', [slide('care', '大字看得清|常用服务放在最前面', inner('NewsLinkOption_SINGLE', '10001'))]),
     tiles(
-      tile('扫码溯源', 'scan'),
+      tile('扫码溯源', 'scan', code('溯源查询')),
       tile('农机服务', 'tractor', code('农机')),
       tile('市场价格', 'chart-line'),
       tile('气象服务', 'cloud-rain'),
@@ -149,7 +152,7 @@ const services: Page = {
     heading('溯源与品牌'),
     tiles(
       tile('溯源查询', 'qrcode'),
-      tile('扫码溯源', 'scan'),
+      provincialCodes,
       tile('溯源录入', 'edit'),
       tile('监管端溯源', 'shield-check'),
       tile('溯源记录', 'history'),
@@ -234,12 +237,7 @@ export const floorPages: Record<string, Page> = {
   [quality]: themed(
     '质量溯源',
     'quality',
-    [
-      tile('溯源查询', 'qrcode'),
-      tile('扫码溯源', 'scan'),
-      tile('溯源录入', 'edit'),
-      tile('质量监管', 'message-report'),
-    ],
+    [tile('溯源查询', 'qrcode'), provincialCodes, tile('溯源录入', 'edit'), tile('质量监管', 'message-report')],
     ['10009', '1'],
     ['10402', '4'],
   ),
