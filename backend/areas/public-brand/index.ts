@@ -1,6 +1,7 @@
 import type { BrandRequest } from '../../../src/uni_modules/zv-publicbrand/api'
 import { type Area, type Call, type Handler, Refusal } from '../../call'
-import { add, find, nameIn, page, queryById, remove, type Row, save } from '../../operations'
+import { add, find, nameIn, page, queryById, remove, save } from '../../operations'
+import { isReviewed } from '../../review'
 import { mySubject } from '../../subject'
 import { daysAgo, timeText } from '../../time'
 import { brandApplications, brandPictures, brands, brandVideos } from './brands'
@@ -8,14 +9,12 @@ import { materialApplications, materials } from './materials'
 
 const GRANTED = 2
 
-/** Half a minute after it was sent, an application is granted; those of the sample stay as they are. */
-const isReviewed = ({ createBy, createTime }: Row & { createTime: string }) =>
-  Boolean(createBy) && createTime < timeText(new Date(Date.now() - 30_000))
-
+/** Applications are granted, and materials then issued. */
 function review({ rows }: Call) {
   for (const one of rows(brandApplications)) if (one.status === 1 && isReviewed(one)) one.status = GRANTED
   for (const one of rows(materialApplications)) {
     if (one.status === '1' && isReviewed(one)) Object.assign(one, { status: '2', passTime: timeText() })
+    if (one.status === '2' && isReviewed(one, 2)) Object.assign(one, { status: '3', sendTime: timeText() })
   }
 }
 

@@ -18,6 +18,7 @@ import {
   placeOf,
   processRecords,
   produceRecords,
+  reviewedReports,
   testReports,
   warehouses,
 } from './trace'
@@ -46,6 +47,14 @@ function usedMaterials({ expendList }: Partial<ProduceRecord>, { rows }: Call) {
     return { firm, ...used, materialName: name, ...(proportion && { ratio: proportion }) }
   })
 }
+
+const reports = page(testReports, {
+  names: {
+    productType: inDictionary('source_production_type'),
+    goodsId: goodsTitle,
+    status: inDictionary('source_monitor_status'),
+  },
+})
 
 export default {
   'GET source/cxSourceBase-api/list': page(bases),
@@ -99,13 +108,10 @@ export default {
     number: `LT${newId().slice(-10)}`,
   })),
 
-  'GET source/cxSourceMonitor-api/list': page(testReports, {
-    names: {
-      productType: inDictionary('source_production_type'),
-      goodsId: goodsTitle,
-      status: inDictionary('source_monitor_status'),
-    },
-  }),
+  'GET source/cxSourceMonitor-api/list': (input, call) => {
+    reviewedReports(call)
+    return reports(input, call)
+  },
   'POST source/cxSourceMonitor-api/add': add(testReports, ({ subjectId }, call) => ({
     subjectId: mySubject(call, subjectId).id,
     status: '0',

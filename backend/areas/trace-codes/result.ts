@@ -4,7 +4,7 @@ import { enterprises } from '../../data/producers'
 import { inDictionary } from '../../dictionaries'
 import { find } from '../../operations'
 import { picture } from '../../pictures/address'
-import { chainHash, flowRecords, goods, processRecords, produceRecords, testReports } from '../records/trace'
+import { chainHash, flowRecords, goods, processRecords, produceRecords, reviewedReports } from '../records/trace'
 import { isBlank, resultAddress, type TraceCode, traceCodes } from './codes'
 import { enforcements, recalls } from './events'
 
@@ -70,8 +70,7 @@ export function traceResult({ code: id }: { code: string }, call: Call) {
         block: `18652${record.id.slice(-4)}`,
         blockHash: chainHash(record.id),
       })),
-    monitorReport: call
-      .rows(testReports)
+    monitorReport: reviewedReports(call)
       .filter((report) => report.goodsId === goodsId && report.status === '1')
       .map((report) => ({ ...report, brand: item?.title, unit: '澄溪市农产品质量检测中心' })),
     productRecordList,

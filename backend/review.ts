@@ -1,0 +1,9 @@
+import type { Row } from './operations'
+import { timeText } from './time'
+
+/**
+ * Whether somebody sent it in long enough ago for its review, or for so many steps of it, of half a minute each.
+ * What belongs to the sample stays as it is.
+ */
+export const isReviewed = ({ createBy, createTime = '' }: Row & { createTime?: string }, steps = 1) =>
+  Boolean(createBy) && createTime < timeText(new Date(Date.now() - steps * 30_000))
