@@ -241,6 +241,7 @@ function newsItem(id: string, moduleId: string, title: string, kind: string, ind
     [...newsCategories.filter((category) => category.moduleId === moduleId), { id: '', name: '' }],
     index,
   )
+  const made = index ? daysAgo(index * 2, '08:30:00') : daysAgo(0, '00:10:00')
   return {
     id,
     moduleId,
@@ -250,8 +251,8 @@ function newsItem(id: string, moduleId: string, title: string, kind: string, ind
     title,
     content: contentOf(moduleId, title, kind),
     cover: index % 6 === 4 ? '' : rows((index % 3) + 1, (n) => picture(kind, `${id}-${n}`)).join(),
-    publishTime: daysAgo(index * 2, '08:40:00'),
-    createTime: index ? daysAgo(index * 2, '08:30:00') : daysAgo(0, '00:10:00'),
+    publishTime: made,
+    createTime: made,
     publisherName: pick(['澄溪市农业农村局', '市植保站', '澄溪农广校', ''], index),
     uid: '113',
     readNum: 120 + ((index * 371) % 2400),
