@@ -27,17 +27,20 @@ const stocks = [300, 40, 0, 1200, 25]
 
 const combinations = groups[0]!.props.flatMap((size) => groups[1]!.props.map((stuff) => [size, stuff] as const))
 
+const labelBrief = '不干胶材质，附品牌标志与溯源码位。'
+
 export const materials: Omit<MaterialItem, 'applyNum'>[] = [
-  { id: '8101', name: '禾芷区域品牌礼盒', brandId: '8301', type: '2' },
-  { id: '8102', name: '禾芷保鲜托盒', brandId: '8301', type: '2' },
-  { id: '8103', name: '禾芷手提袋', brandId: '8301', type: '2' },
-  { id: '8201', name: '区域公用品牌标识', brandId: '8301', type: '1' },
-  { id: '8202', name: '绿色食品标识', brandId: '8302', type: '1' },
-  { id: '8203', name: '云岭茶芽礼盒', brandId: '8302', type: '2' },
+  { id: '8101', name: '禾芷区域品牌礼盒', brandId: '8301', type: '2', brief: '天地盖结构，附品牌标识与溯源码位。' },
+  { id: '8102', name: '禾芷保鲜托盒', brandId: '8301', type: '2', brief: '食品级材料，可冷藏。' },
+  { id: '8103', name: '禾芷手提袋', brandId: '8301', type: '2', brief: '承重五公斤，可重复使用。' },
+  { id: '8201', name: '区域公用品牌标识', brandId: '8301', type: '1', brief: labelBrief },
+  { id: '8202', name: '绿色食品标识', brandId: '8302', type: '1', brief: labelBrief },
+  { id: '8203', name: '云岭茶芽礼盒', brandId: '8302', type: '2', brief: '天地盖结构，内衬防潮。' },
 ].map((material, index) => ({
   ...material,
-  brief: pick(['天地盖结构，附品牌标识与溯源码位。', '食品级材料，可冷藏。', '承重五公斤，可重复使用。'], index),
-  img: [0, 1].map((n) => picture(pick(['bag', 'basket', 'jar'], index + n), `material-${index}-${n}`)).join(),
+  img: [0, 1]
+    .map((n) => picture(pick(['bag', 'basket', 'bag', 'jar', 'jar', 'bag'], index), `material-${index}-${n}`))
+    .join(),
   introduction: index === 5 ? '' : '<p>按品牌统一设计印制，每批次附检验报告。</p><p>申请通过后七个工作日内发放。</p>',
   propGroups: groups,
   priceData: Object.fromEntries(

@@ -3,7 +3,7 @@ import PickField from '@/components/choose/pick-field.vue'
 import RegionField from '@/components/choose/region-field.vue'
 import SeveralField from '@/components/choose/several-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import { choices } from '@/components/form/choices'
+import { choices, type Choices } from '@/components/form/choices'
 import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
 import { isIncomplete } from '@/components/form/checks'
@@ -12,7 +12,7 @@ import type { FormDescription } from '@/components/form/form-screen.vue'
 import type { FormRow } from '@/components/form/formRow'
 import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
-import { textsOf, withUnit } from '@/utils/object'
+import { noRepeat, textsOf, withUnit } from '@/utils/object'
 import { type FlowRecord, suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
 
@@ -24,13 +24,20 @@ interface IssuedMaterial {
 const PACKAGE = '2'
 const LABEL = '1'
 
-/** Materials of the regional brand that the enterprise has been given. */
-const issuedMaterials = (type: string) =>
-  choices(
+/** Materials of the regional brand that the enterprise has been given, each once however often it has ordered it. */
+function issuedMaterials(type: string): Choices {
+  const orders = choices(
     'ggpp/cxGgppMaterialApply-api/listByMy',
     { pageNo: 1, pageSize: 10000, status: '3', type },
     ({ materialId, materialName }: IssuedMaterial) => ({ value: materialId, text: materialName }),
   )
+  return {
+    get list() {
+      return noRepeat(orders.list, 'materialId')
+    },
+    load: orders.load,
+  }
+}
 
 type Share = FlowRecord['batchDetail'][number]
 
