@@ -18,7 +18,7 @@ async function ask(content: string) {
   await vi.waitFor(() => expect(app.route()).toContain('/chat?'))
 }
 
-test('a second question from the same form still names its article; one that is too long is not sent', async () => {
+test('the expert shows his face; a second question still names its article; one that is too long is not sent', async () => {
   chat.signInAs('106')
   await app.open(`${folder}/question?title=${encodeURIComponent('补贴 100% & 条件')}`, '补贴 100% & 条件')
   await ask('第一问')
@@ -27,6 +27,7 @@ test('a second question from the same form still names its article; one that is 
   await app.shown('遇到的问题类型')
   await ask('第二问')
   await vi.waitFor(() => expect(bubbles()).toHaveLength(2))
+  expect(app.screen().querySelector('.line:not(.own) img')!.getAttribute('src')).toContain('/portrait/')
   for (const text of bubbles()) expect(text).toContain('提问文章:\n补贴 100% & 条件\n')
 
   app.tap('返回')

@@ -5,12 +5,13 @@ import { chatSession } from '@/components/chat/chatSession'
 import { getPages, goBack, onLoad, onUnload, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { useChatStore } from '@/store/chat'
+import { useImStore } from '@/store/im'
 import { formatTime } from '@/utils/DateUtil'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { isImage } from '@/utils/openFile'
 import { digitalFinanceApi } from '../api'
-import { expertUserId } from '../config'
+import { expertChatAccount, expertUserId } from '../config'
 import { deadline } from './deadline'
 
 const HOUR = 3_600_000
@@ -21,6 +22,7 @@ export function consultation() {
   const page = usePage()
   const chat = useChatStore()
   const { expertInfo } = storeToRefs(chat)
+  const { getUserInfo } = useImStore()
 
   const startTime = formatTime(new Date())
   const hour = new Date().getHours()
@@ -31,7 +33,9 @@ export function consultation() {
       : '您好，目前客服不在线，您可以留言在线后会为您解答，在线时间为9:00 ~ 17:00',
   )
 
-  const session = chatSession(page.query.cid ?? '', () => {
+  const cid = page.query.cid ?? ''
+  const session = chatSession(cid, () => {
+    if (cid === expertChatAccount) void getUserInfo(cid)
     void session.sendTip(greeting.value)
     handOver()
   })
