@@ -94,6 +94,12 @@ test('a kind never shows the records of the one before, and a return asks again 
   lease!.title = '改过的标题'
   await goBack()
   await app.shown('改过的标题')
+
+  const item = backend.rows(leases).find(({ createBy, type }) => createBy === '106' && type === '其他租赁')!
+  cards()
+    .find(({ textContent }) => textContent.includes(item.title!))!
+    .click()
+  await opened(`inquiry/leaseDetail?id=${item.id}&status=publication&type=other`)
 })
 
 test('only the owner of a passed record says whether he still looks for work', async () => {
