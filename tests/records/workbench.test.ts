@@ -63,11 +63,9 @@ test('a signed commitment opens when the user asks for it, and closes without le
   expect(app.route()).toBe(workbench)
 })
 
-test('a tile hands the enterprise on, as soon as it is known', async () => {
+test('a tile hands the enterprise on, which it asks for again after a failure', async () => {
   backend.fault('source/cxSourceSubject-api/getMyInfo', { code: 500, message: '', times: 1 })
   await open(signed, '--')
-  app.tap('采收管理')
-  await open(signed, '鹤源禾芷技术股份有限公司')
   app.tap('采收管理')
   await vi.waitFor(() =>
     expect(app.route()).toBe('/uni_modules/app-suyuan/pages/firm/gather/gatherManage?subjectId=2001'),

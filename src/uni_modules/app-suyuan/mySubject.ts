@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { $http } from '@/utils/http'
 import { suyuanApi, type TracedSubject } from './api'
 
-/** The enterprise of the signed-in user, for a form that loads it first; whoever has none stays without. */
+/** The enterprise of the signed-in user, once it is loaded; whoever has none stays without. */
 export function mySubject(onFound: (subject: TracedSubject) => unknown) {
   const subject = shallowRef<TracedSubject>()
   async function load() {
