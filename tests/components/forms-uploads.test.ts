@@ -93,3 +93,9 @@ test.each([
     Number(chooser === 'video'),
   ])
 })
+
+test('videos of every phone show as videos', () => {
+  const value = ['/a.mp4?size=1', '/b.MOV', '/c.jpg']
+  const field = mount(ImageUpload, { props: { value, limit: 3 } })
+  expect(field.findAll('.content > *').map(({ element }) => element.tagName)).toEqual(['VIDEO', 'VIDEO', 'IMG'])
+})
