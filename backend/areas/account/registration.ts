@@ -2,6 +2,7 @@ import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprise, enterprises, type Farmer, farmers } from '../../data/producers'
 import { memberAt } from '../../people'
 import { newId } from '../../store'
+import { bases, goods, greenhouses, lines, warehouses } from '../records/trace'
 
 /**
  * Nobody reviews here: who registers can sign in at once. An applicant who sends the form again,
@@ -35,6 +36,14 @@ const blank = {
   authentication: '',
   isSign: false,
   promiseType: '',
+}
+
+/** What the administration sets up for a new enterprise; without it there would be nothing to record. */
+function equip(subjectId: string, { rows }: Call) {
+  const places = { 一号基地: bases, 一号大棚: greenhouses, 一号仓库: warehouses, 一号生产线: lines }
+  if (rows(bases).some((base) => base.subjectId === subjectId)) return
+  for (const [name, table] of Object.entries(places)) rows(table).push({ id: newId(), name, subjectId })
+  rows(goods).push({ ...goods[0]!, id: newId(), subjectId })
 }
 
 export const registration: Area = {
@@ -72,6 +81,7 @@ export const registration: Area = {
     }
     const { id, phone } = register(call.rows(enterprises), (known) => known.creditId === creditId, firm)
     giveRole(phone, 'WLW_ENT', { enterpriseId: id }, call)
+    equip(id, call)
     return submitted
   },
 }
