@@ -53,24 +53,27 @@ export const serviceFields = (service: LifeService) => ({
   servicePrice: service.price,
 })
 
-export const serviceApplications: (ServiceApplication & Owned)[] = rows(24, (index) => ({
-  id: String(9801 + index),
-  ...serviceFields(lifeServices[(index * 5) % 18]),
-  ...placeNear(index + 30),
-  name: name(index + 9),
-  phone: phone(index + 70),
-  startTime: dateIn(index - 8),
-  endTime: dateIn(index - 6),
-  ...pick(
-    [
-      { status: 'applyOk', acceptStatus: 'wait' },
-      { status: 'inService', acceptStatus: 'accept' },
-      { status: 'serviceEnd', acceptStatus: 'accept' },
-      { status: 'revoke', acceptStatus: 'wait' },
-      { status: 'applyWait', acceptStatus: 'wait' },
-      { status: 'applyOk', acceptStatus: 'refuse' },
-    ] as const,
-    Math.floor(index / 3),
-  ),
-  createBy: owner(index),
-}))
+/** What may have become of an application, and in how many days from now its work starts. */
+const stages = [
+  [3, { status: 'applyOk', acceptStatus: 'wait' }],
+  [-1, { status: 'inService', acceptStatus: 'accept' }],
+  [-9, { status: 'serviceEnd', acceptStatus: 'accept' }],
+  [-4, { status: 'revoke', acceptStatus: 'wait' }],
+  [6, { status: 'applyWait', acceptStatus: 'wait' }],
+  [2, { status: 'applyOk', acceptStatus: 'refuse' }],
+] as const
+
+export const serviceApplications: (ServiceApplication & Owned)[] = rows(24, (index) => {
+  const [days, stage] = pick(stages, Math.floor(index / 3))
+  return {
+    id: String(9801 + index),
+    ...serviceFields(lifeServices[(index * 5) % 18]),
+    ...placeNear(index + 30),
+    name: name(index + 9),
+    phone: phone(index + 70),
+    startTime: dateIn(days),
+    endTime: dateIn(days + 2),
+    ...stage,
+    createBy: owner(index),
+  }
+})

@@ -4,15 +4,24 @@ import { name, phone, pick, placeNear, rows } from '../../data/sample'
 import { add, page, queryById } from '../../operations'
 import { picture } from '../../pictures/address'
 
-const produce = ['紫茎禾芷', '小青菜', '番茄', '蜜橘', '草莓', '土鸡蛋', '春笋']
+const produce: [name: string, picture: string][] = [
+  ['紫茎禾芷', 'bunch'],
+  ['小青菜', 'vegetable'],
+  ['番茄', 'tomato'],
+  ['蜜橘', 'orange'],
+  ['草莓', 'fruit'],
+  ['高山茶', 'tea'],
+  ['新米', 'rice'],
+]
 
 const offers: SupplyDemandItem[] = rows(31, (index) => {
   const isOffer = index % 2 === 0
   const { address, lat, lon } = placeNear(index)
+  const [produceName, kind] = pick(produce, index)
   return {
     id: String(8901 + index),
     type: isOffer ? 'supply' : 'need',
-    name: pick(produce, index),
+    name: produceName,
     price: `${(isOffer ? 3 : 2) + (index % 8)}.5`,
     spec: isOffer ? '五公斤/箱，次日达' : `${(index % 6) + 2}吨/月`,
     linkman: name(index),
@@ -21,12 +30,7 @@ const offers: SupplyDemandItem[] = rows(31, (index) => {
     address,
     latitude: Number(lat),
     longitude: Number(lon),
-    image:
-      index % 9 === 8
-        ? ''
-        : rows((index % 2) + 1, (n) =>
-            picture(pick(['sprout', 'vegetable', 'tomato', 'orange', 'fruit'], index), `offer-${index}-${n}`),
-          ).join(),
+    image: index % 9 === 8 ? '' : rows((index % 2) + 1, (n) => picture(kind, `offer-${index}-${n}`)).join(),
     oldPrice: index % 6 === 0 ? `${5 + (index % 8)}` : undefined,
   }
 })
