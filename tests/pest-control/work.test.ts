@@ -48,6 +48,8 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   const before = records().length
   app.tap('开始工作')
   await app.shown('步骤一')
+  await app.shown('13900000006')
+  expect(app.route()).not.toContain('13900000006')
 
   app.tap('下一步')
   await told('请输入病虫害信息')
