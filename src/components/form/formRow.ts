@@ -47,7 +47,7 @@ interface Group<Member extends object, Field> {
   infoList(row: Member, position: number): Field[]
   /** Appends one; the last one can be removed then. */
   add?(): unknown
-  /** Texts of the two buttons; without them they name the title. */
+  /** Texts of the two buttons; without them they name the title, and an empty `removeText` lets every row stay. */
   addText?: string
   removeText?: string
 }
