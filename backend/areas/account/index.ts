@@ -1,25 +1,24 @@
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { enterprises, farmers } from '../../data/producers'
-import { find } from '../../operations'
+import { add, find, type Row } from '../../operations'
 import { checkCode, people, type Person, roleNames, signIn, signOut } from '../../people'
 import { picture } from '../../pictures/address'
+import { isReviewed } from '../../review'
 import { agreements } from './agreements'
 import { login, type Proof, sendLoginCode } from './login'
 import { registration } from './registration'
 
-/** How long the review of an application takes; those of the sample stay as they are. */
-const REVIEW = 30_000
-
-const applications: { phone: string; state: number; sent?: number }[] = [
-  { phone: '13900000010', state: 1 },
-  { phone: '13900000011', state: 0 },
-  { phone: '13900000012', state: 2 },
+const applications: (Row & { phone: string; state: number; createTime?: string })[] = [
+  { id: '1', phone: '13900000010', state: 1 },
+  { id: '2', phone: '13900000011', state: 0 },
+  { id: '3', phone: '13900000012', state: 2 },
 ]
 
-function entryState(phone: string, { rows }: Call) {
-  const { state = 3, sent = Infinity } = rows(applications).find((application) => application.phone === phone) ?? {}
-  return Date.now() - sent > REVIEW ? 1 : state
+function entryState({ phone }: Proof, { rows }: Call) {
+  const application = rows(applications).find((application) => application.phone === phone)
+  if (!application) return { state: 3 }
+  return { state: isReviewed(application) ? 1 : application.state }
 }
 
 function personAt(phone: string, { rows }: Call): Person {
@@ -90,12 +89,8 @@ export default {
   'PUT farmer/report/edit': (changes: object, { me, rows }) =>
     me.farmerId && Object.assign(find(rows(farmers), me.farmerId), changes),
 
-  'POST source/cxSourceStoreReview-api/applyFor': ({ phone }: Proof, { rows }) => {
-    rows(applications).unshift({ phone, state: 0, sent: Date.now() })
-  },
-  'GET source/cxSourceStoreReview-api/getApplyForState': ({ phone }: Proof, call) => ({
-    state: entryState(phone, call),
-  }),
+  'POST source/cxSourceStoreReview-api/applyFor': add(applications, () => ({ state: 0 })),
+  'GET source/cxSourceStoreReview-api/getApplyForState': entryState,
 
   'POST im/appraise': (_, { me }) => new Told(`感谢${me.nickname}的评价`),
 
