@@ -140,6 +140,14 @@ test('a new avatar goes to the member and to his enterprise; a refused one is no
   expect(edits()).toBe(1)
 })
 
+test('a portrait changed among the basic information shows as soon as the member comes back', async () => {
+  await openCentre('周晓芸')
+  await switchTab('/pages/index/release')
+  setStorage('userInfo', { ...(getStorage<object>('userInfo') || {}), avatar: '/files/new.png' })
+  await switchTab('/pages/index/center')
+  await vi.waitFor(() => expect(app.screen().querySelector('header img')!.getAttribute('src')).toBe('/files/new.png'))
+})
+
 test('what a member may do is asked again when he comes back after a failure', async () => {
   backend.fault('user-api/getUserRoles', { status: 502, times: 1 })
   backend.fault('nl/cyzt/CxProducer-api/login', { status: 502, times: 1 })

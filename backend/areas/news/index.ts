@@ -65,7 +65,7 @@ export default {
     const category = call.rows(newsCategories).find(({ id }) => id === input.classificationId)
     return add(news, (_, { me }) => ({
       moduleName: module.name,
-      classificationName: category?.name ?? module.name,
+      classificationName: category?.name ?? '',
       publisherName: me.nickname,
       uid: me.id,
       publishTime: timeText(),
