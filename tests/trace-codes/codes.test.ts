@@ -115,7 +115,7 @@ test('goods are registered for an enterprise that is known, and not before all t
   expect(backend.requests.every(({ method }) => method === 'GET')).toBe(true)
 })
 
-test('a member who neither grows nor sells signs in and binds nothing', async () => {
+test('a member who neither grows nor sells signs in and binds nothing; a farmer learns what he lacks for it', async () => {
   await app.open(`${folder}/tabPage/assignLogin`, '我已阅读并同意')
   const [phone, code, agreement] = app.screen().querySelectorAll('input')
   const enter = (field: HTMLInputElement, value: string) => {
@@ -129,4 +129,8 @@ test('a member who neither grows nor sells signs in and binds nothing', async ()
   enter(code!, '123456')
   expect(await told(() => app.tap('登录'))).toBe('您登录的账号不是企业或农户,不可以进行赋码操作')
   expect(app.route()).toBe(`${folder}/tabPage/assignLogin`)
+
+  enter(phone!, '13900000006')
+  app.tap('登录')
+  await app.shown('暂无主体信息')
 })

@@ -35,7 +35,7 @@ export function assigning() {
   })
   const types = choices(`${suyuanApi.queryDics}/source_code_type`, {}, (item) => item)
 
-  const { subject, load } = mySubject(({ id }) => {
+  const { name, load } = mySubject(({ id }) => {
     const { getBaseAreaDics, getBatchList, shelfDics } = recordFormMixin(id)
     form.subjectId = id
     Object.assign(offered, { bases: getBaseAreaDics(), batches: getBatchList(), goods: shelfDics() })
@@ -72,7 +72,7 @@ export function assigning() {
     infoList: () => [
       { title: '起始码', prop: 'startSort', control: use(ScanField, { scan: scanStart }), required: true },
       { title: '结束码', prop: 'endSort', control: use(ScanField, { scan: scanEnd }), required: true },
-      { title: '企业主体', value: subject.value?.enterpriseName, required: true },
+      { title: '企业主体', value: name.value, required: true },
       { title: '农产品类别', prop: 'type', control: use(PickField, { range: types }), required: true },
       {
         title: '所属基地',

@@ -20,7 +20,7 @@ export function goodsRegistration() {
     ...blankTexts('subjectId', 'title', 'suttle', 'originalPrice', 'price', 'productType', 'img'),
     ...blankTexts('code', 'brand', 'scale', 'channel', 'qualityStandard', 'intro', 'buyUrl'),
   })
-  const { subject, load } = mySubject(({ id }) => (form.subjectId = id))
+  const { name, load } = mySubject(({ id }) => (form.subjectId = id))
   const plantModels = choices<DictItem & { title: string }>(
     `${suyuanApi.queryDics}/source_plant_model`,
     {},
@@ -44,7 +44,7 @@ export function goodsRegistration() {
     form,
     load,
     infoList: () => [
-      { title: '企业主体', value: subject.value?.enterpriseName, required: true },
+      { title: '企业主体', value: name.value, required: true },
       line('商品标题', 'title', true),
       { ...line('净重', 'suttle', true), placeholder: '请输入生产净重XXXKg' },
       { ...line('原价(元)', 'originalPrice', true), inputmode: 'decimal' },
