@@ -51,7 +51,7 @@ async function openAsPublisher() {
 
 test.each([
   ['接受申请', '接受成功', { acceptStatus: 'accept', status: 'inService' }],
-  ['拒绝申请', '拒绝成功', { acceptStatus: 'refuse' }],
+  ['拒绝申请', '拒绝成功', { acceptStatus: 'refuse', status: 'refuse' }],
 ])('the publisher answers with %s once, and the applicant can still take it back', async (answer, message, state) => {
   await openAsPublisher()
   expect(buttons()).toEqual(['接受申请', '拒绝申请'])

@@ -60,7 +60,7 @@ const stages = [
   [-9, { status: 'serviceEnd', acceptStatus: 'accept' }],
   [-4, { status: 'revoke', acceptStatus: 'wait' }],
   [6, { status: 'applyWait', acceptStatus: 'wait' }],
-  [2, { status: 'applyOk', acceptStatus: 'refuse' }],
+  [2, { status: 'refuse', acceptStatus: 'refuse' }],
 ] as const
 
 export const serviceApplications: (ServiceApplication & Owned)[] = rows(24, (index) => {

@@ -58,6 +58,6 @@ export const serving: Area = {
     acceptStatus: 'wait',
   })),
   [`GET ${path}/agree`]: answer({ acceptStatus: 'accept', status: 'inService' }),
-  [`GET ${path}/refuse`]: answer({ acceptStatus: 'refuse' }),
+  [`GET ${path}/refuse`]: answer({ acceptStatus: 'refuse', status: 'refuse' }),
   [`GET ${path}/revoke`]: settle({ status: 'revoke' }),
 }

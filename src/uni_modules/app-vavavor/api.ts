@@ -215,7 +215,7 @@ export interface ServiceApplication extends Place {
   phone: string
   startTime: string
   endTime: string
-  status: 'applyWait' | 'applyOk' | 'inService' | 'serviceEnd' | 'revoke'
+  status: 'applyWait' | 'applyOk' | 'inService' | 'serviceEnd' | 'revoke' | 'refuse'
   acceptStatus: 'wait' | 'accept' | 'refuse'
   serviceCategory: string
   serviceContactName: string
