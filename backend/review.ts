@@ -1,3 +1,4 @@
+import type { Call, Handler } from './call'
 import type { Row } from './operations'
 import { timeText } from './time'
 
@@ -6,4 +7,13 @@ import { timeText } from './time'
  * What belongs to the sample stays as it is.
  */
 export const isReviewed = ({ createBy, createTime = '' }: Row & { createTime?: string }, steps = 1) =>
-  Boolean(createBy) && createTime < timeText(new Date(Date.now() - steps * 30_000))
+  Boolean(createBy && createTime) && createTime < timeText(new Date(Date.now() - steps * 30_000))
+
+/** Handlers that answer how things stand once everything due has been reviewed. */
+export const after =
+  (review: (call: Call) => void) =>
+  (handler: Handler): Handler =>
+  (input, call) => {
+    review(call)
+    return handler(input, call)
+  }

@@ -173,7 +173,7 @@ test.each([
     record: '政银担惠农保',
   },
 ])(
-  '$who applies for $kind once, and finds it among the own',
+  '$who applies for $kind once, and finds among the own what becomes of it',
   async ({ phone, kind, product, steps, body, absent, record }) => {
     signIn(phone)
     const [infoList, sndList, trdList] = steps
@@ -205,6 +205,11 @@ test.each([
     const newest = app.screen().querySelector('article')!
     expect(newest.textContent).toContain(record)
     expect(newest.textContent).toMatch(/申请中|待响应/)
+
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 62_000 })
+    await app.open(app.route(), record)
+    expect(app.screen().querySelector('article')!.textContent).toMatch(/已放款|已担保/)
+    vi.useRealTimers()
   },
 )
 

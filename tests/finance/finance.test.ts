@@ -96,7 +96,7 @@ test('a refused loan says so even when its record can’t be had', async () => {
   await vi.waitFor(() => expect(document.querySelector('[role=alertdialog]')?.textContent).toContain('驳回您的申请'))
 })
 
-test('an institution asks to join, and is told from then on how far that is', async () => {
+test('an institution asks to join, is told how far that is, and stands among the others once it has passed', async () => {
   await app.open(`${digital}/digitalMine`, '机构入驻')
   app.tap('机构入驻')
   await app.shown('营业执照')
@@ -134,6 +134,11 @@ test('an institution asks to join, and is told from then on how far that is', as
   await app.shown('审核中')
   app.tap('返回')
   await app.shown('个人中心')
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 32_000 })
+  app.tap('机构入驻')
+  await app.shown('申请已通过')
+  await app.open(`${digital}/organ/organService`, '禾田')
 })
 
 test('a refused institution is told so above the form', async () => {

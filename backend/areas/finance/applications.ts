@@ -2,20 +2,18 @@ import type { GuaranteeRecord, InsuranceRecord, LoanRecord } from '@/uni_modules
 import { type Area, type Call, Refusal } from '../../call'
 import { owner, pick, rows } from '../../data/sample'
 import { find, page, type Row } from '../../operations'
-import { picture, sampleVideo } from '../../pictures/address'
+import { pdf, picture, sampleVideo } from '../../pictures/address'
+import { after, isReviewed } from '../../review'
 import { newId } from '../../store'
 import { dateIn, daysAgo, timeText } from '../../time'
 import { organizationNames } from './institutions'
 import { guarantees, insurances, loans } from './products'
 
-type Kept<T> = T & Row
+/** Only what users have sent has a `createTime`, from which its review counts. */
+type Kept<T> = T & Row & { createTime?: string }
 
 const accessories = (index: number) =>
-  [
-    picture('document', `contract-${index}`, '合同'),
-    picture('document', `receipt-${index}`, '收据'),
-    sampleVideo,
-  ].join()
+  [pdf('合同'), picture('document', `receipt-${index}`, '收据'), sampleVideo].join()
 
 /** As long as no institution has taken it up. */
 const untouched = { no: '', loanStartTime: '', loanEndTime: '', accessory: '' }
@@ -29,18 +27,18 @@ const begun = (index: number, prefix: string) => ({
   ...untouched,
 })
 
-const granted = (index: number) => ({
+const granted = (index: number, daysAgo = index * 6, months = 12) => ({
   no: `HT2024${String(1000 + index * 37)}`,
-  loanStartTime: dateIn(-index * 6),
-  loanEndTime: dateIn(360 - index * 6),
+  loanStartTime: dateIn(-daysAgo),
+  loanEndTime: dateIn(months * 30 - daysAgo),
   accessory: accessories(index),
 })
 
-const paid = (index: number, maxMoney: number) => ({
+const paid = (index: number, maxMoney: number, loanTime = 12) => ({
   accountCredited: `6230 **** **** ${4100 + index}`,
   bank: pick(organizationNames, index % 2),
   maxMoney,
-  loanTime: 12,
+  loanTime,
 })
 const unpaid = { accountCredited: '', bank: '', maxMoney: null, loanTime: null }
 
@@ -116,11 +114,16 @@ const ownDetail =
   }
 
 /** What every application is like on the day on which it is sent. */
-const fresh = ({ me }: Call) => ({ ...untouched, id: newId(), createBy: me.id, applyTime: timeText() })
+function fresh({ me }: Call) {
+  const now = timeText()
+  return { ...untouched, id: newId(), createBy: me.id, applyTime: now, createTime: now }
+}
 const orderNumber = () => newId().slice(-10)
 
 interface Applied {
   productId: string
+  /** In mu. */
+  scale: string
   loanMoney: string
   deadline: string
   applicationAmount: string
@@ -132,6 +135,29 @@ function checkAmount(amount: number, limit: unknown) {
   if (amount > Number(limit)) throw new Refusal(`申请金额超出产品最高额度${Number(limit)}万元`)
 }
 
+/** What an institution adds when it takes up what a member has sent. */
+const contract = (order: string, months = 12) => ({ ...granted(0, 0, months), no: `HT${order.slice(2)}` })
+
+/** Institutions grant what is asked; a guarantee is taken up first. */
+const reviewed = after(({ rows }) => {
+  for (const one of rows(loanRecords)) {
+    if (one.status !== '申请中' || !isReviewed(one)) continue
+    const months = Number(one.deadline)
+    Object.assign(one, { status: '已放款' }, contract(one.orderId, months), paid(0, Number(one.money), months))
+  }
+  for (const one of rows(insuranceRecords)) {
+    if (one.status === '申请中' && isReviewed(one)) Object.assign(one, { status: '已放款' }, contract(one.orderId))
+  }
+  for (const one of rows(guaranteeRecords)) {
+    if (one.status === '00' && isReviewed(one)) {
+      const months = Number(one.applicationTerm)
+      const taken = { status: '01', guaranteeId: `BH${one.orderNo.slice(2)}`, insuranceMoney: 1500 }
+      Object.assign(one, taken, contract(one.orderNo, months), paid(0, Number(one.money), months))
+    }
+    if (one.status === '01' && isReviewed(one, 2)) one.status = '11'
+  }
+})
+
 const tabs: Record<string, string[]> = { 1: ['申请中'], 3: ['已放款', '即将到期'] }
 const own = {
   mine: true,
@@ -139,8 +165,8 @@ const own = {
 }
 
 export const applications: Area = {
-  'GET szjr/cxSzjrLoans-api/mine': page(loanRecords, own),
-  'GET szjr/cxSzjrLoans-api/mine/detail': ownDetail(loanRecords),
+  'GET szjr/cxSzjrLoans-api/mine': reviewed(page(loanRecords, own)),
+  'GET szjr/cxSzjrLoans-api/mine/detail': reviewed(ownDetail(loanRecords)),
   'POST szjr/cxSzjrLoans-api/apply': ({ productId, loanMoney, deadline }: Applied, call) => {
     const { name, maxMoney, organizationId } = find(call.rows(loans), productId)
     checkAmount(Number(loanMoney), maxMoney)
@@ -156,30 +182,32 @@ export const applications: Area = {
     })
   },
 
-  'GET szjr/cxSzjrInsurance-api/mine': page(insuranceRecords, own),
-  'GET szjr/cxSzjrInsurance-api/mine/detail': ownDetail(insuranceRecords),
-  'POST szjr/cxSzjrInsurance-api/apply': ({ productId }: Applied, call) => {
-    const { name, organizationName } = find(call.rows(insurances), productId)
+  'GET szjr/cxSzjrInsurance-api/mine': reviewed(page(insuranceRecords, own)),
+  'GET szjr/cxSzjrInsurance-api/mine/detail': reviewed(ownDetail(insuranceRecords)),
+  'POST szjr/cxSzjrInsurance-api/apply': ({ productId, scale }: Applied, call) => {
+    const { name, organizationName, premium, premiumLimit } = find(call.rows(insurances), productId)
     call.rows(insuranceRecords).unshift({
       ...fresh(call),
       orderId: `BX${orderNumber()}`,
       productName: name,
       organizationName,
-      money: null,
-      insuranceMoney: null,
+      money: (Number(premiumLimit) * Number(scale)) / 10000,
+      insuranceMoney: Number(premium) * Number(scale),
       status: '申请中',
     })
   },
 
-  'GET szjr/cxSzjrGuaranteeApplyNew-api/mine': page(guaranteeRecords, {
-    mine: true,
-    more: ({ status, orderNo, product }) => ({
-      status: guaranteeStates[status],
-      orderId: orderNo,
-      productName: product,
+  'GET szjr/cxSzjrGuaranteeApplyNew-api/mine': reviewed(
+    page(guaranteeRecords, {
+      mine: true,
+      more: ({ status, orderNo, product }) => ({
+        status: guaranteeStates[status],
+        orderId: orderNo,
+        productName: product,
+      }),
     }),
-  }),
-  'GET szjr/cxSzjrGuaranteeApplyNew-api/mine/detail': ownDetail(guaranteeRecords),
+  ),
+  'GET szjr/cxSzjrGuaranteeApplyNew-api/mine/detail': reviewed(ownDetail(guaranteeRecords)),
   'POST szjr/cxSzjrGuaranteeApplyNew-api/apply': (sent: Applied, call) => {
     const { name, maxMoney } = find(call.rows(guarantees), sent.productId)
     const money = Number(sent.applicationAmount) / 10000

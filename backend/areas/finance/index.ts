@@ -1,8 +1,12 @@
+import type { FinanceInstitution } from '@/uni_modules/zv-digitalfinance/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { find, page, queryById, type Row } from '../../operations'
 import { people } from '../../people'
+import { after, isReviewed } from '../../review'
+import { newId } from '../../store'
+import { timeText } from '../../time'
 import { applications } from './applications'
-import { banners, institutions } from './institutions'
+import { banners, institutions, organizationNames } from './institutions'
 import { guarantees, insurances, loans } from './products'
 
 /** Products are found by a part of their name. */
@@ -18,13 +22,32 @@ const products = (path: string, sample: readonly (Row & { name: string })[]): Ar
 const visits: { userId?: string; type: string }[] = []
 const recommendations: Record<string, string> = { MONEY: '贷款产品', GUARANTEE: '担保产品', INSURANCE: '保险产品' }
 
+interface Entry extends Row {
+  status: string
+  userName?: string
+  /** What was sent; those of the sample are known otherwise, or not at all. */
+  institution?: FinanceInstitution
+  createTime?: string
+}
+
 /** Institutions that have asked to join, by the member who asked. */
-const entries: { createBy: string; status: string; userName?: string }[] = [
-  { createBy: people[2].id, status: 'PASS', userName: 'qingheyouxuan' },
-  { createBy: people[3].id, status: 'NOPASS' },
-  { createBy: people[4].id, status: 'AUDIT' },
-  { createBy: people[11].id, status: 'FREEZE' },
+const entries: Entry[] = [
+  { id: '25001', createBy: people[2].id, status: 'PASS', userName: 'qingheyouxuan' },
+  { id: '25002', createBy: people[3].id, status: 'NOPASS' },
+  { id: '25003', createBy: people[4].id, status: 'AUDIT' },
+  { id: '25004', createBy: people[11].id, status: 'FREEZE' },
 ]
+
+const institutionTypes: Record<string, string> = { INSURANCE: '保险机构', MONEY: '金融机构', GUARANTEE: '担保机构' }
+
+/** Whoever has passed gets an account, and stands among the institutions. */
+const reviewed = after(({ rows }) => {
+  for (const entry of rows(entries)) {
+    if (entry.status !== 'AUDIT' || !isReviewed(entry)) continue
+    Object.assign(entry, { status: 'PASS', userName: `jg${entry.id.slice(-6)}` })
+    rows(institutions).unshift(entry.institution!)
+  }
+})
 
 export default {
   ...products('cxSzjrLoans-api', loans),
@@ -47,7 +70,7 @@ export default {
   'GET szjr/cxSzjrLoans-api/browseDuration': () => undefined,
   'GET szjr/cxSzjrInsurance-api/browseDuration': () => undefined,
 
-  'GET szjr/cxSzjrOrganization-api/list': page(institutions, { search: ['name'] }),
+  'GET szjr/cxSzjrOrganization-api/list': reviewed(page(institutions, { search: ['name'] })),
   'GET szjr/cxSzjrOrganization-api/detail': ({ id }: { id: string }, { rows }) => {
     const institution = find(rows(institutions), id)
     const isTheirs = ({ organizationId }: { organizationId: string }) => organizationId === id
@@ -55,15 +78,24 @@ export default {
       ...institution,
       loansList: rows(loans).filter(isTheirs),
       insuranceList: rows(insurances).filter(isTheirs),
-      guaranteeList: institution.typeName === '担保机构' ? rows(guarantees) : [],
+      guaranteeList: institution.name.startsWith(organizationNames[3]!) ? rows(guarantees) : [],
     }
   },
-  'POST szjr/cxSzjrOrganization-api/apply': ({ name }: { name?: string }, { me, rows }: Call) => {
-    if (rows(institutions).some((institution) => institution.name === name)) throw new Refusal('该机构已入驻')
-    rows(entries).unshift({ createBy: me.id, status: 'AUDIT' })
+  'POST szjr/cxSzjrOrganization-api/apply': (sent: FinanceInstitution & { type: string }, { me, rows }: Call) => {
+    if (rows(institutions).some(({ name }) => name === sent.name)) throw new Refusal('该机构已入驻')
+    const id = newId()
+    const institution = {
+      ...sent,
+      id,
+      typeName: institutionTypes[sent.type]!,
+      introduce: sent.introduce.replaceAll('\n', '<br>'),
+      level: '',
+      photoAlbum: '',
+    }
+    rows(entries).unshift({ id, createBy: me.id, status: 'AUDIT', createTime: timeText(), institution })
   },
-  'POST szjr/cxSzjrOrganization-api/get/result': (_, { me, rows }) => {
+  'POST szjr/cxSzjrOrganization-api/get/result': reviewed((_, { me, rows }) => {
     const { status, userName } = rows(entries).find(({ createBy }) => createBy === me.id) ?? { status: '' }
     return { status, userName }
-  },
+  }),
 } satisfies Area

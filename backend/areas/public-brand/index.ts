@@ -1,7 +1,7 @@
 import type { BrandRequest } from '../../../src/uni_modules/zv-publicbrand/api'
-import { type Area, type Call, type Handler, Refusal } from '../../call'
+import { type Area, type Call, Refusal } from '../../call'
 import { add, find, nameIn, page, queryById, remove, save } from '../../operations'
-import { isReviewed } from '../../review'
+import { after, isReviewed } from '../../review'
 import { mySubject } from '../../subject'
 import { daysAgo, timeText } from '../../time'
 import { brandApplications, brandPictures, brands, brandVideos } from './brands'
@@ -18,12 +18,7 @@ function review({ rows }: Call) {
   }
 }
 
-const reviewed =
-  (handler: Handler): Handler =>
-  (input, call) => {
-    review(call)
-    return handler(input, call)
-  }
+const reviewed = after(review)
 
 function mayUse(brandId: string, call: Call) {
   review(call)
