@@ -88,7 +88,7 @@ const guaranteeRecords: Kept<GuaranteeRecord>[] = rows(24, (index) => {
   const isAccepted = ['01', '11', '20'].includes(status)
   return {
     ...begun(index, '27'),
-    organizationName: organizationNames[3],
+    organizationName: organizationNames[index % 2],
     orderNo: `DB2024${String(40000 + index * 131)}`,
     product: pick(guarantees, index).name,
     status,
@@ -128,6 +128,7 @@ interface Applied {
   deadline: string
   applicationAmount: string
   applicationTerm: string
+  collaborateName: string
 }
 
 function checkAmount(amount: number, limit: unknown) {
@@ -217,7 +218,7 @@ export const applications: Area = {
       ...unpaid,
       orderNo: `DB${orderNumber()}`,
       product: name,
-      organizationName: organizationNames[3],
+      organizationName: sent.collaborateName,
       money,
       applicationAmount: sent.applicationAmount,
       applicationTerm: sent.applicationTerm,
