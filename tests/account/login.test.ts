@@ -3,6 +3,7 @@ import '@/uni_modules/zv-account/pages/loginPhone.vue'
 import { afterEach, expect, test, vi } from 'vitest'
 import { feedback } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
+import { enterprises } from '../../backend/data/producers'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
@@ -19,7 +20,8 @@ async function openProducer() {
   expect(shownNumber()).toBe('139****0002')
 }
 
-test('an enterprise signs in with the code sent to its number; a wrong code leaves everything as it was', async () => {
+test('an enterprise signs in with the code sent to its number, whatever contact it shows; a wrong code leaves everything as it was', async () => {
+  backend.rows(enterprises)[0]!.phone = '13988887777'
   await openProducer()
   await app.type('验证码', '1')
   app.tap('登录')

@@ -70,8 +70,12 @@ export default {
   }),
 
   'GET nl/cyzt/CxProducer-api/login': (_, call) => call.person && producerOf(call, call.person),
+  // The number that an enterprise shows may be anybody's; it signs in by its member's.
   'GET nl/cyzt/CxProducer-api/enterpriseList': (_, { rows }) =>
-    rows(enterprises).map(({ enterpriseName, phone }) => ({ enterpriseName, phone })),
+    rows(enterprises).map(({ id, enterpriseName, phone }) => {
+      const member = rows(people).find(({ enterpriseId }) => enterpriseId === id)
+      return { enterpriseName, phone: member?.phone ?? phone }
+    }),
   'GET nl/cyzt/CxProducer-api/farmerPhone': ({ documentNumber }: { documentNumber: string }, { rows }) => {
     const farmer = rows(farmers).find((farmer) => farmer.documentNumber === documentNumber)
     if (!farmer) throw new Refusal('未查询到该身份证对应的农户')
