@@ -27,7 +27,10 @@ beforeEach(() => signIn('13900000006'))
 test('a new nickname is saved once and outlives a slow save, a reload and the next save', async () => {
   await app.open(`${pages}/farmUserInfo`, '王建国')
   app.tap('王建国')
-  await vi.waitFor(() => app.type('昵称', '王大国'))
+  await vi.waitFor(() =>
+    expect(app.screen().querySelector<HTMLInputElement>('[aria-label=昵称]')!.value).toBe('王建国'),
+  )
+  await app.type('昵称', '王大国')
   backend.fault('farmer/report/edit', { delay: 60, times: 1 })
   app.tap('确定')
   await app.shown('王大国')

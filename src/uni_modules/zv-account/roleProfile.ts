@@ -30,7 +30,8 @@ export function roleProfile(type: MaybeRefOrGetter<RoleType>) {
   }
 
   function setterNickName() {
-    openPage('/uni_modules/zv-account/pages/setNickname', { events: { setNickName: save } })
+    const screen = openPage('/uni_modules/zv-account/pages/setNickname', { events: { setNickName: save } })
+    screen.emit('farmerName', roleInfo.value?.farmerName)
   }
 
   async function addressClick() {
