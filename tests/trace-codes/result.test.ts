@@ -2,6 +2,7 @@
 // @vitest-environment-options { "url": "http://localhost/" }
 import { beforeEach, expect, test, vi } from 'vitest'
 import { traceCodes } from '../../backend/areas/trace-codes/codes'
+import { feedback } from '@/platform/feedback'
 import { getLocation } from '@/platform/location'
 import { setStorage } from '@/platform/storage'
 import { suyuanApi, type TraceResult } from '@/uni_modules/app-suyuan/api'
@@ -65,6 +66,17 @@ test('the place of the scan goes with the question, and whoever keeps it to hims
 
   await app.open(`${folder}/index?code=7203`, '禾芷酱菜')
   expect(asked()).toEqual({ code: '7203' })
+})
+
+test('whoever leaves the question for his place open reads the result all the same', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  vi.mocked(getLocation).mockReturnValueOnce(new Promise(() => {}))
+  const opened = app.open(`${folder}/index?code=7203`, '禾芷酱菜')
+  await vi.waitFor(() => expect(feedback.loading).toBeDefined())
+  await vi.advanceTimersByTimeAsync(4000)
+  await opened
+  await vi.waitFor(() => expect(feedback.loading).toBeUndefined())
+  vi.useRealTimers()
 })
 
 test('an unknown code is told as such, and nothing good is said of anybody', async () => {

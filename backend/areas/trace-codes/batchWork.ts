@@ -1,6 +1,7 @@
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprises } from '../../data/producers'
 import { add, find, list, page } from '../../operations'
+import { isReviewed } from '../../review'
 import { timeText } from '../../time'
 import { login, sendLoginCode } from '../account/login'
 import { goods } from '../records/trace'
@@ -29,6 +30,12 @@ function batchOf({ sourceCode = '' }: Scan, { rows }: Call) {
 
 const FINISHED = '3'
 
+/** The batches as they stand now: new ones pass their review. */
+const batchPage: Area[string] = (input, call) => {
+  for (const batch of call.rows(workBatches)) if (batch.status === '0' && isReviewed(batch)) batch.status = '1'
+  return page(workBatches)(input, call)
+}
+
 function scanCode(scan: Scan, call: Call) {
   const batch = batchOf(scan, call)
   const fromDatas = call
@@ -44,7 +51,7 @@ function scanCode(scan: Scan, call: Call) {
 }
 
 const firstStamp = ({ workData }: { workData: string }) =>
-  (JSON.parse(workData) as { hashCode?: string }[])[0]?.hashCode
+  (JSON.parse(workData) as { hashCode?: string }[]).find(({ hashCode }) => hashCode)?.hashCode
 
 /** The last step finishes its batch. */
 function saveWork(work: (typeof savedWork)[number], { me, rows }: Call) {
@@ -60,7 +67,7 @@ const advise = () => new Told('提交成功')
 
 /** The older trace service: batches that go through steps of work. */
 export const batchWork: Area = {
-  'GET batch-api/page': page(workBatches),
+  'GET batch-api/page': batchPage,
   'POST batch-api/add': add(workBatches, ({ applyNum }: { applyNum: string }) => ({
     applyNum: Number(applyNum),
     currentWorkFlowId: workSteps[0].id,

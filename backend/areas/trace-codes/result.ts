@@ -1,10 +1,18 @@
-import type { TraceResult } from '@/uni_modules/app-suyuan/api'
+import type { ProduceRecord, TraceResult } from '@/uni_modules/app-suyuan/api'
 import { type Call, Refusal } from '../../call'
 import { enterprises } from '../../data/producers'
 import { inDictionary } from '../../dictionaries'
 import { find } from '../../operations'
 import { picture } from '../../pictures/address'
-import { chainHash, flowRecords, goods, processRecords, produceRecords, reviewedReports } from '../records/trace'
+import {
+  chainHash,
+  flowRecords,
+  goods,
+  type Kept,
+  processRecords,
+  produceRecords,
+  reviewedReports,
+} from '../records/trace'
 import { isBlank, resultAddress, type TraceCode, traceCodes } from './codes'
 import { enforcements, recalls } from './events'
 
@@ -21,6 +29,13 @@ function markOf({ batchId, color, recallTime }: TraceCode, call: Call) {
   const recall = ofBatch.find(({ status }) => status === 1) ?? ofBatch[0]
   return recall ? { color: recall.status === 1 ? 1 : 2, recallTime: recall.recallTime } : { color, recallTime }
 }
+
+/** Whoever spread something photographed what he used. */
+const withPicture = ({ image, expendList = [], ...record }: Kept<ProduceRecord>) => ({
+  ...record,
+  expendList,
+  image: image ?? expendList.find(({ image }) => image)?.image,
+})
 
 /** The harvest, and what was done in its greenhouse until then. */
 function fieldWork(batchId: string | undefined, call: Call) {
@@ -60,7 +75,9 @@ export function traceResult({ code: id }: { code: string }, call: Call) {
     qualityStandard: item?.qualityStandard,
     issueTime: productRecordList.at(-1)?.handleDate.slice(0, 10),
     subjectInfo: find(call.rows(enterprises), subjectId),
-    seed: { name: '紫茎一号', type: '自育种苗', age: 2, buySource: '云岭育苗基地' },
+    seed: item?.title.includes('禾芷')
+      ? { name: '紫茎一号', type: '自育种苗', age: 2, buySource: '云岭育苗基地' }
+      : undefined,
     executeList: call
       .rows(enforcements)
       .filter(ofSubject)
@@ -73,7 +90,7 @@ export function traceResult({ code: id }: { code: string }, call: Call) {
     monitorReport: reviewedReports(call)
       .filter((report) => report.goodsId === goodsId && report.status === '1')
       .map((report) => ({ ...report, brand: item?.title, unit: '澄溪市农产品质量检测中心' })),
-    productRecordList,
+    productRecordList: productRecordList.map(withPicture),
     processList: call
       .rows(processRecords)
       .filter((record) => batchId && record.batchId === batchId)
