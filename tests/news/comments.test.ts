@@ -93,9 +93,10 @@ test('whoever deletes his comment is no longer counted', async () => {
   await vi.waitFor(() => expect(field()).not.toBeNull())
   await write('写错了')
   await app.shown('共2条评论')
-  comment('写错了')
-    .querySelector('.said > p')!
-    .dispatchEvent(new MouseEvent('contextmenu', { cancelable: true }))
+  const held = comment('写错了').querySelector('.said > p')!
+  held.dispatchEvent(new MouseEvent('contextmenu', { cancelable: true }))
+  const taps = held.dispatchEvent(new Event('touchend', { cancelable: true }))
+  expect(taps, 'what lies below the lifted finger').toBe(false)
   await vi.waitFor(() => expect(document.body.textContent).toContain('举报'))
   app.tap('删除')
   await app.shown('共1条评论')

@@ -23,6 +23,8 @@ export function longPress<Item>(onHold: (item: Item) => void, onTap: (item: Item
         release()
         hold()
       },
+      /** Lifting the finger is no tap on the menu that has opened below it. */
+      touchend: (event: TouchEvent) => isHeld && event.preventDefault(),
       click: () => isHeld || onTap(item),
     }
   }
