@@ -7,6 +7,7 @@ import type { AnyRow, GivenRow } from '@/components/form/formRow'
 import { pictures } from '@/components/form/uploads'
 import { isIdentityCard, isMobilePhone } from '@/utils/zvregular'
 import type { Answers } from './answers'
+import ProofPictures from './proof-pictures.vue'
 
 /** What fields are tested for, in this order, once all are filled. */
 const tests = {
@@ -74,7 +75,7 @@ export function proven({ values }: Answers, title: string, prop: string, limit: 
     style: { whiteSpace: 'pre-line' },
     below: true,
     control: joined(pictures(limit)),
-    reads: (value: string) => ({ value: undefined, pictures: value }),
+    reads: () => ({ control: use(ProofPictures) }),
   } satisfies Field
   return values[prop] ? [question, proof] : [question]
 }
