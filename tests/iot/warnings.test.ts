@@ -49,3 +49,13 @@ test('a warning is followed from its base to the device and handled once', async
   app.tap('提交')
   await toast('该预警已处理')
 })
+
+test('the number of who handled a warning shows on its screen, but not in its address', async () => {
+  await app.open('/uni_modules/app-IOT/pages/earlyWarningRecord?baseId=5101', '已处理')
+  const cards = [...app.screen().querySelectorAll('article')]
+  cards.find(({ textContent }) => textContent.includes('已处理'))!.click()
+  await app.shown('处理详情')
+  const [number = ''] = /1\d{10}/.exec(app.screen().textContent) ?? []
+  expect(number).not.toBe('')
+  expect(app.route()).not.toContain(number)
+})

@@ -1,5 +1,4 @@
 import { type DetailRow, textRows } from '@/components/describe'
-import { fromJson, type Query } from '@/platform/address'
 import { formatTime } from '@/utils/DateUtil'
 import { isEmpty } from '@/utils/object'
 import type { DeviceKind, WlwDevice } from '../api'
@@ -32,9 +31,6 @@ export const kinds: readonly KindOfDevice[] = [
     isSensor: true,
   },
 ]
-
-/** The device that a screen was opened with; one without members when there is none. */
-export const deviceIn = (text: Query[string]) => fromJson<WlwDevice>(text) ?? ({} as Partial<WlwDevice>)
 
 const timeOfDay = (moment?: string) => (isEmpty(moment) ? '--' : formatTime(moment, '{h}:{i}'))
 
