@@ -3,6 +3,7 @@ import type { PageResult } from '@/api/types'
 import { onHide, onShow, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
+import { recordsIn } from '@/utils/recordsIn'
 import { type BrandVideo, publicBrandApi } from './api'
 
 /** So many videos around the one in view have a player. */
@@ -45,7 +46,7 @@ export function videoPlaying() {
     if (!reply) return void (pages = before)
     pages.all = reply.result?.pages ?? 0
     const known = new Set(videos.value.map(({ id }) => id))
-    const records = (reply.result?.records ?? []).filter(({ id }) => !known.has(id))
+    const records = recordsIn(reply.result).filter(({ id }) => !known.has(id))
     videos.value = before.asked ? [...videos.value, ...records] : inOrder(records)
     if (!before.asked) await play()
   }
