@@ -3,6 +3,7 @@ import { onceEvent } from '@/platform/events'
 import { chooseImages } from '@/platform/media'
 import { openPage } from '@/platform/pages'
 import { readQrCode } from '@/platform/qr'
+import { $toast } from './feedback'
 import { isMobile } from './zvregular'
 
 /** Decodes UTF-8 from a text that holds one character for each byte; characters of four bytes vanish. */
@@ -41,12 +42,16 @@ function scanWithCamera() {
   })
 }
 
+const UNREAD = '识别失败'
+
 async function scanAlbum() {
   const [picture] = await chooseImages({ count: 1, sourceType: ['album'] })
   if (!picture) return abandoned()
   const content = await readQrCode(picture.file).catch(() => 'error')
-  if (content.includes('error')) throw '识别失败'
-  return decodeStr(content)
+  if (!content.includes('error')) return decodeStr(content)
+  // Callers keep silent about scans that came to nothing.
+  $toast.showToast(UNREAD)
+  throw UNREAD
 }
 
 /** Nobody waits for a scan that the user gave up. */

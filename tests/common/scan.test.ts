@@ -54,6 +54,7 @@ test('a picture from the album is read, or refused', async () => {
   expect(await scan('相册选择')).toEqual({ value: '溯源码 abc' })
   vi.mocked(readQrCode).mockRejectedValueOnce(new Error('No finder'))
   expect(await scan('相册选择')).toEqual({ failure: '识别失败' })
+  expect(feedback.toast?.title).toBe('识别失败')
 })
 
 test.each([
