@@ -76,6 +76,14 @@ test('whoever grows nothing can’t apply', async () => {
   await vi.waitFor(() => expect(toast()).toBe('您当前无资格进入'))
 })
 
+test('a visitor who wants to apply signs in first', async () => {
+  setStorage('token', '')
+  await app.open(`${digital}/loans/loansDetail?id=21001`, '最高额度')
+  await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
+  app.tap('立即申请')
+  await vi.waitFor(() => expect(app.route()).toContain('/pages/login/'))
+})
+
 test.each([
   [stateNamed('申请未通过'), { isTaken: false, isRefused: true, color: '#FF4949' }],
   [stateNamed('已结清'), { text: '已结清', isTaken: true, color: '#828282' }],

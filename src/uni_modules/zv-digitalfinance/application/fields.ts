@@ -1,7 +1,7 @@
 import PickField from '@/components/choose/pick-field.vue'
 import RegionField from '@/components/choose/region-field.vue'
 import SwitchBox from '@/components/choose/switch-box.vue'
-import { type Choice, choicesOf, type DetailRow, joined, use } from '@/components/describe'
+import { type Choice, type Choices, choicesOf, type DetailRow, joined, use } from '@/components/describe'
 import { isBlank } from '@/components/form/checks'
 import type { AnyRow, GivenRow } from '@/components/form/formRow'
 import { pictures } from '@/components/form/uploads'
@@ -44,10 +44,10 @@ export function reviewRows(fields: Field[], { values, masks }: Answers): DetailR
 
 /* ---- fields ---- */
 
-export const pick = (title: string, prop: string, list: Choice[]): Field => ({
+export const pick = (title: string, prop: string, list: Choice[], load?: Choices['load']): Field => ({
   title,
   prop,
-  control: use(PickField, { range: { list } }),
+  control: use(PickField, { range: { list, load } }),
   reads: (value) => ({ value: list.find((choice) => String(choice.value) === value)?.text ?? value }),
 })
 

@@ -19,16 +19,24 @@ export const identityFields: Field[] = [
 ]
 
 /** Asked for only where the product can go with a guarantee of its institution. */
-export const guaranteeField = ({ values, choices }: Answers): Field[] =>
-  'guaranteeId' in values ? [pick('担保产品', 'guaranteeId', choices.guaranteeId ?? [])] : []
+export function guaranteeField(answers: Answers): Field[] {
+  if (!('guaranteeId' in answers.values)) return []
+  return [pick('担保产品', 'guaranteeId', answers.choices.guaranteeId ?? [], () => askGuarantees(answers))]
+}
 
-async function offerGuarantees({ values, choices }: Answers, url: string, { id }: ChosenProduct) {
-  const product = await findRecord<LoanProduct | InsuranceProduct>(url, id)
-  if (Number(product?.association) !== 1) return
-  values.guaranteeId ??= ''
-  const { organizationId } = product!
+async function askGuarantees({ values: { organizationId }, choices }: Answers) {
   const { result } = await $http.get<ChosenProduct[]>(digitalFinanceApi.getAssociationList, { organizationId })
   choices.guaranteeId = recordsIn(result).map(({ id, name }) => ({ value: id, text: name }))
+}
+
+async function offerGuarantees(answers: Answers, url: string, { id }: ChosenProduct) {
+  const product = await findRecord<LoanProduct | InsuranceProduct>(url, id)
+  if (Number(product?.association) !== 1) return
+  const { values } = answers
+  values.guaranteeId ??= ''
+  // No field of its own, so that it stays here; whoever finds no choices asks for them again.
+  values.organizationId = product!.organizationId
+  await askGuarantees(answers)
 }
 
 export const openApplicant =

@@ -4,6 +4,7 @@ import { findRecord } from '@/components/detail/findRecord'
 import { answerTo } from '@/mixins/answer'
 import { formShared } from '@/mixins/formShared'
 import { openPage, usePage } from '@/platform/pages'
+import { getStorage } from '@/platform/storage'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -45,6 +46,8 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
 
   const { saving, busy } = formShared()
   const apply = saving(async () => {
+    // A visitor may well be a grower.
+    if (!getStorage('token')) return openPage('/pages/login/roleSelect')
     const { result } = await $http.get<MemberRole[] | null>(digitalFinanceApi.getRoles)
     const mayApply = recordsIn(result).some(({ roleCode }) => applicants.includes(roleCode))
     if (mayApply) openPage(start, { query: { id: product.value?.id ?? id } })
