@@ -8,8 +8,8 @@ const expert = '1015'
 
 /** What the chat needs beside its own connection. */
 export const chat: Area = {
-  'POST im/create': ({ accid, name }: { accid: string; name?: string }, { person, rows }) => {
-    if (!person || person.id !== accid) throw new Refusal('只能以本人身份聊天', 403)
+  'POST im/create': ({ accid, name }: { accid: string; name?: string }, { me, rows }) => {
+    if (me.id !== accid) throw new Refusal('只能以本人身份聊天', 403)
     const card = cardOf(accid, rows)!
     card.nick = name || card.nick
     return { accid, token: tokenOf(accid) }
