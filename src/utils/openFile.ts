@@ -2,8 +2,8 @@ import { isWebAddress, openWindow } from '@/platform/device'
 import { previewImages } from '@/platform/media'
 import { openPage } from '@/platform/pages'
 
-/** What follows the last "." of an address, in lower case; all of it where there is none. */
-export const getFileExt = (address: string) => address.slice(address.lastIndexOf('.') + 1).toLowerCase()
+/** What follows the last "." of an address, in lower case; all of it where there is none. Takes whatever records hold. */
+export const getFileExt = (address: string) => String(address).split('.').at(-1)!.toLowerCase()
 
 const IMAGES = ['png', 'jpg', 'jpeg', 'bmp', 'gif', 'webp', 'psd', 'svg', 'tiff']
 const VIDEOS = ['mp4', 'mov', 'm4v', '3gp', 'avi', 'm3u8', 'webm']
