@@ -19,8 +19,8 @@ import { getHashCode } from './timeStamps'
 /** By the ids of a step's fields. */
 type Values = Record<string, string>
 
-const pickOf = (rows: WorkFlowStep[]) =>
-  use(PickField, { range: { list: rows.map(({ id, name }) => ({ value: id, text: name })) } })
+const pickOf = (rows: WorkFlowStep[], load?: () => Promise<void>) =>
+  use(PickField, { range: { list: rows.map(({ id, name }) => ({ value: id, text: name })), load } })
 
 /** How a field is filled in goes by its type; some only show their name. */
 function rowOf({ id: prop, name: title, type, value }: FlowItem): FormRow<Values> {
@@ -85,7 +85,7 @@ export function batchWork(sourceCode: string | undefined) {
     {
       title: '工艺路线',
       prop: 'route',
-      control: pickOf(routes.value),
+      control: pickOf(routes.value, getBatchInfo),
       onChange: () => openRoute().catch(() => undefined),
     },
     ...(step.value ? [{ title: '当前工序', prop: 'step', control: pickOf(steps.value) } as const] : []),
