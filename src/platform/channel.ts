@@ -5,9 +5,13 @@ export interface Channel {
   on<T = void>(event: string, listener: (payload: T) => void): () => void
 }
 
+export type Told = [event: string, payload: unknown]
+
 export interface Opener extends Channel {
   /** For a screen that opens once more: nobody listens yet, and it is told everything again. */
   restart(): void
+  /** All that it has been told. */
+  told(): Told[]
   /** Whether the other side has heard what it wanted and listens no more. */
   isAnswered(): boolean
 }
@@ -40,6 +44,10 @@ class End implements Opener {
   restart() {
     this.listeners.clear()
     for (const message of this.messages) message.isHeard = false
+  }
+
+  told() {
+    return this.messages.map(({ event, payload }): Told => [event, payload])
   }
 
   isAnswered() {

@@ -18,7 +18,7 @@ import {
 } from 'vue'
 import groups from 'virtual:screens'
 import { parseQuery, type Query, type QueryValue, resolvePath, withQuery } from './address'
-import { type Channel, createChannel, type Opener } from './channel'
+import { type Channel, createChannel, type Opener, type Told } from './channel'
 import { feedback, showToast } from './feedback'
 import {
   addEntry,
@@ -35,6 +35,7 @@ import { closeLayer, countLayers, takeBack } from './layers'
 import PageError from './PageError.vue'
 import PageLoading from './PageLoading.vue'
 import type { RouteEntry } from './routes'
+import { getStorage, removeStorage, setTabStorage } from './storage'
 
 export interface Screen {
   route: RouteEntry
@@ -272,7 +273,7 @@ async function openEntry(): Promise<void> {
   if (screen.route.meta.isTabBar) return showTab(screen, address)
   while (stack.length && stack.at(-1)!.place > place) stack.pop()
   closed?.opener.restart()
-  put(createPage(screen, address, closed), renameEntry)
+  put(createPage(screen, address, closed ?? toldBefore(address, place)), renameEntry)
 }
 
 const missingScreen: Screen = {
@@ -282,6 +283,23 @@ const missingScreen: Screen = {
 
 /** The page that was last at each place of the browser's history; who goes there again speaks to its opener. */
 const visited: Page[] = []
+
+/** What the open pages were told by their openers outlasts a reload, as phones short of memory make it. */
+const toldKey = 'toldPages'
+type ToldPages = Record<number, { fullPath: string; told: Told[] }>
+
+function keepTold() {
+  const pages = stack.map(({ place, fullPath, opener }) => [place, { fullPath, told: opener.told() }] as const)
+  setTabStorage(toldKey, Object.fromEntries(pages.filter(([, { told }]) => told.length)))
+}
+
+function toldBefore(address: string, place: number): Asked {
+  const page = (getStorage<ToldPages>(toldKey) || {})[place]
+  if (page?.fullPath !== address) return {}
+  const [mine, theirs] = createChannel()
+  for (const [event, payload] of page.told) mine.emit(event, payload)
+  return { opener: theirs }
+}
 
 /** Lays a page on the stack, with a new entry of the browser's history or in the present one. */
 function put(page: Page, write: typeof addEntry | typeof renameEntry) {
@@ -377,6 +395,7 @@ export function relaunch(url: string, query?: Record<string, QueryValue>) {
   const from = topPage.value
   return inTurn(async () => {
     const screen = await screenFor(address, from)
+    removeStorage(toldKey)
     if (screen) await restart(createPage(screen, address), false)
   })
 }
@@ -437,6 +456,7 @@ export function startPages(marks: Landmarks) {
   landmarks = marks
   const follow = () => inTurn(() => {})
   watchBrowser(() => void follow())
+  addEventListener('pagehide', keepTold)
   return follow()
 }
 

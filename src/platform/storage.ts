@@ -62,6 +62,11 @@ export function removeStorage(key: string) {
   emitEvent(changeOf(key))
 }
 
+/** Forgets all that is kept only as long as the tab is open. */
+export function clearTabStorage() {
+  inBrowser('sessionStorage', (storage) => storage.clear())
+}
+
 const changeOf = (key: string) => `storage ${key}`
 
 /** Hears of every change of a value, also by the app in another tab; inside a component only as long as that lives. */

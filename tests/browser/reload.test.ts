@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { phones, signIn, thumb } from './support/phone'
+
+const newPhone = phones()
+
+test('what a screen was told by the one beneath outlives a reload', async () => {
+  const page = await newPhone()
+  const { screen, tap, type } = thumb(page)
+  const name = screen.getByLabel('姓名', { exact: true })
+  await signIn(page, '13900000006')
+  await page.goto('./#/pages/fill-in/farmer/family/farmerFamily')
+  await screen.getByRole('button', { name: '编辑' }).first().tap()
+  await expect.poll(() => name.inputValue()).toBe('王建国')
+  await page.reload()
+  await expect.poll(() => name.inputValue()).toBe('王建国')
+  await type('姓名', '王大国')
+  await tap('确定')
+  await screen.getByText('王大国').waitFor()
+  expect(await screen.getByRole('button', { name: '编辑' }).count()).toBe(3)
+})
