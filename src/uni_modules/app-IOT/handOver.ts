@@ -1,25 +1,25 @@
-import { fromJson, type Query } from '@/platform/address'
-import { getStorage, setTabStorage } from '@/platform/storage'
+import { fromJson, type Query, type QueryValue } from '@/platform/address'
+import { openPage, usePage } from '@/platform/pages'
 import type { WlwDevice } from './api'
 
-/** Browsers keep addresses, so the phone numbers of a record travel beside the address that holds the rest. */
-const key = 'handedOver'
-
 interface HandedOver {
-  id: string
   phone?: string
   handlerPhone?: string
 }
 
-/** What the address of a screen says of the record that it is opened with. */
-export function forAddress<Item extends HandedOver>({ phone, handlerPhone, ...item }: Item) {
-  setTabStorage(key, { id: item.id, phone, handlerPhone })
-  return item
+/** Opens a screen with a record. Browsers keep addresses, so its phone numbers travel beside the address. */
+export function openWith(
+  url: string,
+  name: string,
+  { phone, handlerPhone, ...record }: HandedOver,
+  query?: Record<string, QueryValue>,
+) {
+  openPage(url, { query: { ...query, [name]: record } }).emit('numbers', { phone, handlerPhone })
 }
 
 /** The record that a screen was opened with; one without members when there is none. */
-export function fromAddress<Item extends HandedOver = WlwDevice>(text: Query[string]): Partial<Item> {
-  const item = fromJson<Item>(text)
-  const numbers = getStorage<HandedOver>(key)
-  return { ...item, ...(numbers && numbers.id === item?.id && numbers) } as Partial<Item>
+export function openedWith<Item extends HandedOver = WlwDevice>(text: Query[string]) {
+  const record = fromJson<Item>(text) ?? ({} as Partial<Item>)
+  usePage().opener.on<HandedOver>('numbers', (numbers) => Object.assign(record, numbers))
+  return record
 }

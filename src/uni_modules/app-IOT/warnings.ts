@@ -5,16 +5,16 @@ import { isPhone } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
 import { showToast } from '@/platform/feedback'
-import { openPage, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { wlw, type WlwWarning } from './api'
-import { forAddress, fromAddress } from './handOver'
+import { openedWith, openWith } from './handOver'
 
 export const stateTexts: Partial<Record<string, string>> = { unHandle: '未处理', handled: '已处理' }
 
 /** The warning that a screen was opened with; one without members when there is none. */
-export const warningOf = () => fromAddress<WlwWarning>(usePage().query.item)
+export const warningOf = () => openedWith<WlwWarning>(usePage().query.item)
 
 export const warningList = (): ListDescription<WlwWarning> => ({
   url: wlw.getWarningLog,
@@ -30,7 +30,7 @@ export const warningList = (): ListDescription<WlwWarning> => ({
     },
   ],
   toQuery: ({ days, state = '' }) => ({ ...daysToQuery(days), state }),
-  open: (item) => openPage('./earlyWarningDetail', { query: { item: forAddress(item) } }),
+  open: (item) => openWith('./earlyWarningDetail', 'item', item),
 })
 
 export function handling() {
