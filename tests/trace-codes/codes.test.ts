@@ -3,6 +3,7 @@
 import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { account } from '@/api/modules/account'
 import { feedback, hideToast } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { suyuanApi } from '@/uni_modules/app-suyuan/api'
@@ -127,7 +128,11 @@ test('a member who neither grows nor sells signs in and binds nothing; a farmer 
   enter(phone!, '13900000001')
   expect(await told(() => app.tap('登录'))).toBe('请输验证码')
   enter(code!, '123456')
-  expect(await told(() => app.tap('登录'))).toBe('您登录的账号不是企业或农户,不可以进行赋码操作')
+  const refusal = '您登录的账号不是企业或农户,不可以进行赋码操作'
+  expect(await told(() => app.tap('登录'))).toBe(refusal)
+  const body = JSON.stringify({ success: true, code: 200, result: { id: '1' } })
+  backend.fault(account.getUserInfo, { body, times: 1 })
+  expect(await told(() => app.tap('登录'))).toBe(refusal)
   expect(app.route()).toBe(`${folder}/tabPage/assignLogin`)
 
   enter(phone!, '13900000006')

@@ -40,8 +40,8 @@ export interface UserInfo {
   /** 1 男, 2 女 */
   sex?: 1 | 2
   birthday?: string
-  /** The codes of the member's roles. */
-  memberRoles: string[]
+  /** The member's roles, or only their codes; a new member may have none. */
+  memberRoles?: (string | MemberRole)[]
 }
 
 export interface MemberRole {
