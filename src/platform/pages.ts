@@ -288,13 +288,17 @@ const visited: Page[] = []
 const toldKey = 'toldPages'
 type ToldPages = Record<number, { fullPath: string; told: Told[] }>
 
+const toldPages = () => getStorage<ToldPages>(toldKey) || {}
+
 function keepTold() {
-  const pages = stack.map(({ place, fullPath, opener }) => [place, { fullPath, told: opener.told() }] as const)
-  setTabStorage(toldKey, Object.fromEntries(pages.filter(([, { told }]) => told.length)))
+  // What lies beneath an earlier reload waits there still.
+  const known = Object.entries(toldPages()).filter(([place]) => Number(place) < (stack[0]?.place ?? 0))
+  const told = stack.map(({ place, fullPath, opener }) => [place, { fullPath, told: opener.told() }])
+  setTabStorage(toldKey, Object.fromEntries([...known, ...told]))
 }
 
 function toldBefore(address: string, place: number): Asked {
-  const page = (getStorage<ToldPages>(toldKey) || {})[place]
+  const page = toldPages()[place]
   if (page?.fullPath !== address) return {}
   const [mine, theirs] = createChannel()
   for (const [event, payload] of page.told) mine.emit(event, payload)

@@ -17,4 +17,15 @@ test('what a screen was told by the one beneath outlives a reload', async () => 
   await tap('确定')
   await screen.getByText('王大国').waitFor()
   expect(await screen.getByRole('button', { name: '编辑' }).count()).toBe(3)
+
+  await page.goto('./#/pages/minePages/applicationHistory')
+  await screen.getByText('已评价').first().tap()
+  await tap('查看评价')
+  for (let times = 0; times < 2; times++) {
+    await screen.getByText('整体评价').waitFor()
+    await page.reload()
+  }
+  await tap('返回')
+  await screen.getByText('评分').waitFor()
+  await screen.getByText('王建国').waitFor()
 })
