@@ -49,6 +49,11 @@ test('half a span of days filters nothing', async () => {
   expect(newest('bch/cxBchDisasterWarning-api/list')).toMatchObject({ createTime_begin: '', createTime_end: '' })
 })
 
+test('a lamp record that is gone counts nothing, not even none', async () => {
+  await app.open(`${folder}/government/pestMonitorDetail1?id=0`, '合计')
+  expect(app.screen().textContent).not.toMatch(/0 只|--/)
+})
+
 test.each([
   {
     record: { diseaseType: '二化螟', aMale: 3, aFemale: 2, bMale: 1, bFemale: 0, maleCount: 9, femaleCount: 9 },

@@ -91,6 +91,9 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
     const measured = app.screen().querySelector<HTMLInputElement>('[aria-label=气温]')!
     await vi.waitFor(() => expect(measured.value).toMatch(/^\d+$/))
   }
+  backend.fault('*cxBchRecipe-api/list', { code: 500, message: '配方暂不可用', times: 1 })
+  app.tap('配方1')
+  await told('配方暂不可用')
   app.tap('配方1')
   await app.shown('飞防沉降剂')
 })

@@ -25,7 +25,7 @@ function inDetail(work: StoredWork, call: Call) {
     farmlandCommentStatus: farmlandComment.length > 0,
     illegalHint: Number(wind) > 3 ? `作业时风力${wind}级，超过飞防作业3级的上限` : '',
     feedback:
-      workArea &&
+      [water, workArea, userTime].every((total) => Number(total) > 0) &&
       `亩均用水${(Number(water) / Number(workArea)).toFixed(1)}升，每小时作业${(Number(workArea) / Number(userTime)).toFixed(1)}亩，作业参数已归档。`,
   }
 }

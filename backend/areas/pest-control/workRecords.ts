@@ -9,6 +9,9 @@ type StoredRating = Rating & { id: string; workId: string; /** 1 the farmer's, 2
 
 export const organisation = '澄溪市禾安植保专业合作社'
 
+/** The last household has had no job yet. */
+const served = holders.slice(0, -1)
+
 /** How long ago the jobs were begun, and how many of their steps are done; the newest ones are under way. */
 const jobs = [
   [0, 0],
@@ -23,7 +26,7 @@ const jobs = [
 ]
 
 function stepsOf(index: number, done: number): Partial<WorkRecord> {
-  const holder = pick(holders, index)
+  const holder = pick(served, index)
   const farm = {
     isMix: index % 2,
     farmlandStatus: [{ address: '', area: holder.totalArea, farmland: holder.address, village: holder.address }],
@@ -68,7 +71,7 @@ function stepsOf(index: number, done: number): Partial<WorkRecord> {
 }
 
 export const workRecords: StoredWork[] = jobs.map(([days, done], index) => {
-  const holder = pick(holders, index)
+  const holder = pick(served, index)
   return {
     id: String(1910270000000004900n + BigInt(index)),
     createBy: '108',

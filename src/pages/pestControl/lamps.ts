@@ -102,17 +102,18 @@ export const lamps = {
   induceDetail: (): DetailDescription<LampRecord> => ({
     url: bch.ycLightList,
     formConfig(record) {
-      const { males, females, total, maleShare, femaleShare } = catchOf(record)
+      // Where there is no record, nobody has counted none.
+      const counted = record.id ? catchOf(record) : undefined
       const atStation = (code: string) =>
         isBorer(record) ? countOf(record[`${code}Male`]) + countOf(record[`${code}Female`]) : record[`${code}Male`]
       return textRows({
         病虫害类型: record.diseaseType,
         ...Object.fromEntries(induceStations.map(({ title, code }) => [title, caught(atStation(code))])),
-        雄性数量: caught(males),
-        雄性占比: maleShare,
-        雌性数量: caught(females),
-        雌性占比: femaleShare,
-        合计: caught(total),
+        雄性数量: caught(counted?.males),
+        雄性占比: counted?.maleShare,
+        雌性数量: caught(counted?.females),
+        雌性占比: counted?.femaleShare,
+        合计: caught(counted?.total),
         白天天气状况: record.daytimeWeather,
         白天风力: withUnit(record.daytimeWind, '级'),
         白天最高温度: withUnit(record.daytimeT, '℃'),
