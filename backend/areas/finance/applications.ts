@@ -22,7 +22,6 @@ const untouched = { no: '', loanStartTime: '', loanEndTime: '', accessory: '' }
 const begun = (index: number, prefix: string) => ({
   id: `${prefix}${100 + index}`,
   createBy: owner(index),
-  organizationName: pick(organizationNames, index),
   applyTime: daysAgo(3 + index * 6, '10:24:08'),
   ...untouched,
 })
@@ -42,16 +41,22 @@ const paid = (index: number, maxMoney: number, loanTime = 12) => ({
 })
 const unpaid = { accountCredited: '', bank: '', maxMoney: null, loanTime: null }
 
+/** Ids of institutions follow one another. */
+const organizationOf = ({ organizationId }: { organizationId: string }) =>
+  organizationNames[Number(organizationId) - 20001]!
+
 const states = ['申请中', '已放款', '申请未通过', '即将到期', '已结清']
 const isGranted = (state: string) => !['申请中', '申请未通过'].includes(state)
 
 const loanRecords: Kept<LoanRecord>[] = rows(45, (index) => {
   const status = pick(states, Math.floor(index / 3))
   const money = pick([20, 8, 35, 50], index)
+  const loan = pick(loans, index)
   return {
     ...begun(index, '25'),
+    organizationName: organizationOf(loan),
     orderId: `DK2024${String(20000 + index * 131)}`,
-    productName: pick(loans, index).name,
+    productName: loan.name,
     status,
     money: index % 7 === 6 ? null : money,
     deadline: 12,
@@ -61,11 +66,12 @@ const loanRecords: Kept<LoanRecord>[] = rows(45, (index) => {
 
 const insuranceRecords: Kept<InsuranceRecord>[] = rows(18, (index) => {
   const status = pick(states, Math.floor(index / 3))
+  const { name, organizationName } = pick(insurances, index)
   return {
     ...begun(index, '26'),
-    organizationName: organizationNames[2],
+    organizationName,
     orderId: `BX2024${String(30000 + index * 131)}`,
-    productName: pick(insurances, index).name,
+    productName: name,
     status,
     money: null,
     insuranceMoney: null,
@@ -169,14 +175,14 @@ export const applications: Area = {
   'GET szjr/cxSzjrLoans-api/mine': reviewed(page(loanRecords, own)),
   'GET szjr/cxSzjrLoans-api/mine/detail': reviewed(ownDetail(loanRecords)),
   'POST szjr/cxSzjrLoans-api/apply': ({ productId, loanMoney, deadline }: Applied, call) => {
-    const { name, maxMoney, organizationId } = find(call.rows(loans), productId)
-    checkAmount(Number(loanMoney), maxMoney)
+    const loan = find(call.rows(loans), productId)
+    checkAmount(Number(loanMoney), loan.maxMoney)
     call.rows(loanRecords).unshift({
       ...fresh(call),
       ...unpaid,
       orderId: `DK${orderNumber()}`,
-      productName: name,
-      organizationName: organizationNames[Number(organizationId) - 20001],
+      productName: loan.name,
+      organizationName: organizationOf(loan),
       money: loanMoney,
       deadline,
       status: '申请中',

@@ -8,6 +8,7 @@ const institutions = [
   ['20002', '云岚村镇银行'],
   ['20003', '江澜农业保险公司'],
   ['20004', '云岚农业融资担保公司'],
+  ['20005', '云岚财产保险公司'],
 ] as const
 
 const conditions =
@@ -49,7 +50,7 @@ const insuranceNames = [
 export const insurances: (InsuranceProduct & { createTime: string })[] = rows(12, (index) => {
   const [name, type] = pick(insuranceNames, index)
   const premium = pick([48, 30, 60, 90], index)
-  const [organizationId, organizationName] = institutions[2]
+  const [organizationId, organizationName] = institutions[index % 3 === 2 ? 4 : 2]
   return {
     id: String(22001 + index),
     name,
