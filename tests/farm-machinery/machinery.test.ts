@@ -88,5 +88,8 @@ test('a position that can not be had is told, and asked for again', async () => 
 
 test('prices and distances are told with their units', () => {
   expect([{ price: 0 }, { price: null }, {}].map(priceText)).toEqual(['0元/天', '面议', '面议'])
-  expect([1, 1.01, 0.35, undefined].map(distanceText)).toEqual(['1000.00m', '1.01km', '350.00m', '0.00m'])
+  const away = (distance?: number) => distanceText({ distance, longitude: 120, dimension: 30 })
+  expect([1, 1.01, 0.35, undefined].map(away)).toEqual(['1000.00m', '1.01km', '350.00m', '0.00m'])
+  expect(distanceText({ distance: 0.35, longitude: 120, dimension: 30 }, false)).toBe('0.35km')
+  expect(distanceText({ distance: 12028.75, longitude: 0, dimension: 0 })).toBe('')
 })

@@ -22,7 +22,10 @@ interface Around {
   releaseId?: string
 }
 
-type Place = Row & { longitude: number; dimension: number; releaseTime?: string; createBy?: string }
+type Place = Row & { longitude: number; dimension: number; releaseTime?: string; status: number }
+
+/** A need that was given up; only its publisher still sees it. */
+const CANCELLED = 2
 
 const kilometres = (row: Pick<Place, 'longitude' | 'dimension'>, { dimension, longitude }: Around) =>
   distance({ lat: dimension, lon: longitude }, { lat: row.dimension, lon: row.longitude })
@@ -32,10 +35,11 @@ function around<T extends Place>(sample: readonly T[]) {
   const ask = page(sample, {
     filters: { releaseId: ({ createBy }, wanted) => createBy === wanted },
     where(row, input) {
-      const { startDistance = 0, endDistance = 1e6, day = 1e6 } = input as Around
+      const { startDistance = 0, endDistance = 1e6, day = 1e6, releaseId } = input as Around
       const away = kilometres(row, input)
       const isNew = !row.releaseTime || row.releaseTime > dateIn(-Math.min(Number(day), 1e5))
-      return away >= Number(startDistance) && away <= Number(endDistance) && isNew
+      const isSeen = releaseId || row.status !== CANCELLED
+      return away >= Number(startDistance) && away <= Number(endDistance) && isNew && Boolean(isSeen)
     },
   })
   return ({ releaseId, ...input }: Around, call: Call) => {
@@ -70,7 +74,7 @@ const chosenIn = ({ deviceChoose }: StoredApplication) => JSON.parse(deviceChoos
 function statusOf({ withdrawn, evaluate, endTime }: StoredApplication) {
   if (withdrawn) return 1
   if (evaluate) return 3
-  return endTime <= dateIn(0) ? 2 : 0
+  return endTime < dateIn(0) ? 2 : 0
 }
 
 /** What is left of a model while others use it. */
@@ -125,15 +129,14 @@ interface OwnerQuestion extends Around {
 export default {
   'GET nj/njNeedInfo-api/list': around(machineNeeds),
   'GET nj/njServiceInfo-api/list': around(machineServices),
-  'POST nj/njServiceInfo-api/release': add(machineServices, (input, call) => ({
-    ...published(input, call),
-    price: input.price === '' ? null : Number(input.price),
-    imgUrl: input.imgUrlList.join(),
-    status: 1,
-  })),
+  'POST nj/njServiceInfo-api/release': add(machineServices, (input, call) => {
+    const price = input.price === '' ? null : Number(input.price)
+    if (Number.isNaN(price)) throw new Refusal('价格应为数字')
+    return { ...published(input, call), price, imgUrl: input.imgUrlList.join(), status: 1 }
+  }),
   'POST nj/njNeedInfo-api/release': add(machineNeeds, (input, call) => ({ ...published(input, call), status: 0 })),
   'PUT nj/njServiceInfo-api/cancel': ended(machineServices, 0),
-  'PUT nj/njNeedInfo-api/cancel': ended(machineNeeds, 2),
+  'PUT nj/njNeedInfo-api/cancel': ended(machineNeeds, CANCELLED),
 
   'GET nj/njModelClassification-api/classifyTree': () => classes,
   'GET nj/njUser-api/list': (

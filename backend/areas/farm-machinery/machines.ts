@@ -111,7 +111,7 @@ export type StoredApplication = Omit<
 }
 
 export const deviceApplications: StoredApplication[] = ['101', '106'].flatMap((createBy, person) =>
-  rows(3, (index) => ({
+  rows(4, (index) => ({
     id: String(9650 + person * 10 + index),
     createTime: daysAgo(index * 9 + 2),
     name: person ? '王建国' : '周晓芸',

@@ -3,6 +3,7 @@ import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import { type FormDescription, numbered, use } from '@/components/describe'
+import { firstFault } from '@/components/form/checks'
 import { onEvent } from '@/platform/events'
 import type { Place } from '@/platform/location'
 import { getPages, openPage, usePage } from '@/platform/pages'
@@ -81,10 +82,12 @@ export function deviceApplication() {
     ],
     formCheck: () =>
       (!devices.value.length && '请先选择设备') ||
-      (!form.workPosition && '位置为空') ||
-      (!form.workArea && '面积为空') ||
-      (!form.startTime && '开始时间为空') ||
-      (!form.endTime && '结束时间为空') ||
+      firstFault(form, [
+        ['workPosition', '位置为空'],
+        ['workArea', '面积为空'],
+        ['startTime', '开始时间为空'],
+        ['endTime', '结束时间为空'],
+      ]) ||
       (form.endTime < form.startTime && TOO_EARLY),
     save: () =>
       $http.post(interfaces.postApplicationDevices, {

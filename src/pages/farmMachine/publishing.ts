@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import { type FormDescription, numbered, use } from '@/components/describe'
+import { firstFault } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { pictures } from '@/components/form/uploads'
 import type { Place } from '@/platform/location'
@@ -63,12 +64,14 @@ export function serviceForm() {
       { title: '备注', prop: 'remarks', control: details },
     ],
     formCheck: () =>
-      (!form.serviceDetail && '描述为空') ||
-      (!form.publisher && '发布人为空') ||
-      (!form.phone && '联系方式为空') ||
-      (form.priceMode === FIXED && !form.price && '价格为空') ||
-      (!form.imgUrlList.length && '图片为空') ||
-      (!form.workPosition && '位置为空'),
+      firstFault(form, [
+        ['serviceDetail', '描述为空'],
+        ['publisher', '发布人为空'],
+        ['phone', '联系方式为空'],
+        ...(form.priceMode === FIXED ? [['price', '价格为空'] as const] : []),
+        ['imgUrlList', '图片为空'],
+        ['workPosition', '位置为空'],
+      ]),
     save() {
       const { priceMode, price, ...record } = form
       // A typed amount stays in the form, but a negotiable service has no price.

@@ -41,8 +41,11 @@ export const needs = (isOwn: boolean): Opened<FarmMachineNeed> => ({
 export const priceText = ({ price }: Partial<FarmMachineService>) =>
   price === undefined || price === null ? '面议' : `${price}元/天`
 
-/** Metres up to a kilometre. */
-export function distanceText(kilometres = 0) {
-  const metres = Number(kilometres) * 1000
-  return metres > 1000 ? `${Number(kilometres).toFixed(2)}km` : `${metres.toFixed(2)}m`
+/** Nothing for a place that was typed and is on no map. */
+export function distanceText(
+  { distance = 0, longitude, dimension }: Partial<FarmMachineNeed | FarmMachineService>,
+  inMetres = distance * 1000 <= 1000,
+) {
+  if (!Number(longitude) && !Number(dimension)) return ''
+  return inMetres ? `${(distance * 1000).toFixed(2)}m` : `${Number(distance).toFixed(2)}km`
 }
