@@ -4,6 +4,7 @@ import '@/pages/index/serve/publication.vue'
 import '@/pages/index/serve/publicationDetail.vue'
 import '@/pages/index/serve/serviceApplicationDetail.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { watch } from 'vue'
 import { type ServiceApplication, vavavor } from '@/uni_modules/app-vavavor/api'
 import { feedback } from '@/platform/feedback'
 import { configureMaps } from '@/platform/maps'
@@ -21,7 +22,14 @@ const [applicant, publisher] = ['13900000001', '13900000006']
 const wanted = { name: '晓芸', phone: applicant, startTime: '2026-05-01', endTime: '2026-05-03', address: '白鹭镇1号' }
 
 const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
-const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
+/** Also what has gone again before a busy machine looks. */
+const toasts: (string | undefined)[] = []
+watch(
+  () => feedback.toast?.title,
+  (title) => toasts.push(title),
+  { flush: 'sync' },
+)
+const told = (text: string) => vi.waitFor(() => expect(toasts).toContain(text))
 const buttons = () =>
   [...app.screen().querySelectorAll('.foot-bar button')].map(({ textContent }) => textContent.trim())
 const application = () => backend.rows(serviceApplications)[0]!
@@ -34,7 +42,7 @@ async function tapCard(text: string) {
 
 /** The applicant asks for a service of the publisher. */
 beforeEach(async () => {
-  feedback.toast = undefined
+  toasts.length = 0
   signIn(applicant)
   const service = lifeServices.find(({ createBy }) => createBy === '106')!
   await $http.post(vavavor.serveApply, { ...wanted, serviceId: service.id })
