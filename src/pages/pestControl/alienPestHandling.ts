@@ -27,13 +27,14 @@ function rows(
   photo: Control<string> = photos(1),
   count?: (settled: 'start' | 'end') => void,
 ): FormRow<Handled>[] {
+  const bold = Boolean(count)
   const time = use(TimeField, { clearable: !count })
   return [
     { title: '处理人员', prop: 'handler', ...line },
     { title: '联系电话', prop: 'handlerPhone', ...phoneLine },
-    { title: '所属乡镇', value: handled.town, bold: true },
-    { title: '定点地址', value: handled.address, bold: true },
-    { title: '病害类型', value: handled.type, bold: true },
+    { title: '所属乡镇', value: handled.town, bold },
+    { title: '定点地址', value: handled.address, bold },
+    { title: '病害类型', value: handled.type, bold },
     {
       title: '处理前',
       children: [

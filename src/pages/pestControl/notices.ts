@@ -16,6 +16,7 @@ export const notices = {
     url,
     detailUrl,
     tabs,
+    elderTabSize: 17,
     queryParam: { diseaseType: '', noticeTypeKey: 'WORK_WARNING' },
     filters: [dayFilter],
     toQuery: ({ days }) => daysToQuery(days),
