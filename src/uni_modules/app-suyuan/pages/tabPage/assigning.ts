@@ -46,8 +46,8 @@ export function assigning() {
   async function scanBlank() {
     const { sign, number } = readPrintedCode(await scanQrCode())
     if (!sign) return $toast.showToast('请扫描正确的二维码')
-    const { result } = await $http.get<ScannedCode>(suyuanApi.scanQRCodeResult, { sign })
-    return result.isBlank ? { sort: Number(result.sort), number } : $toast.showToast('请扫描空白二维码')
+    const { result } = await $http.get<ScannedCode | null>(suyuanApi.scanQRCodeResult, { sign })
+    return result?.isBlank ? { sort: Number(result.sort), number } : $toast.showToast('请扫描空白二维码')
   }
 
   async function scanStart() {
