@@ -1,33 +1,16 @@
 import type { BrandRequest } from '../../../src/uni_modules/zv-publicbrand/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { add, find, nameIn, page, queryById, remove, save } from '../../operations'
-import { after, isReviewed } from '../../review'
+import { after } from '../../review'
 import { mySubject } from '../../subject'
 import { daysAgo, timeText } from '../../time'
 import { brandApplications, brandPictures, brands, brandVideos } from './brands'
+import { grantOf, review } from './grants'
 import { materialApplications, materials } from './materials'
-
-const GRANTED = 2
-
-/** Applications are granted, and materials then issued. */
-function review({ rows }: Call) {
-  for (const one of rows(brandApplications)) if (one.status === 1 && isReviewed(one)) one.status = GRANTED
-  for (const one of rows(materialApplications)) {
-    if (one.status === '1' && isReviewed(one)) Object.assign(one, { status: '2', passTime: timeText() })
-    if (one.status === '2' && isReviewed(one, 2)) Object.assign(one, { status: '3', sendTime: timeText() })
-  }
-}
 
 const reviewed = after(review)
 
-function mayUse(brandId: string, call: Call) {
-  review(call)
-  return call
-    .rows(brandApplications)
-    .some(
-      (one) => one.subjectId === call.person?.enterpriseId && one.brandId === brandId && Number(one.status) === GRANTED,
-    )
-}
+const mayUse = (brandId: string, call: Call) => Boolean(grantOf(call.person?.enterpriseId, brandId, call))
 
 /** What has been ordered of a material, refused orders left out. */
 const ordered = (materialId: string, { rows }: Call) =>

@@ -3,7 +3,8 @@ import { type Call, Refusal } from '../../call'
 import { enterprises } from '../../data/producers'
 import { inDictionary } from '../../dictionaries'
 import { find } from '../../operations'
-import { picture } from '../../pictures/address'
+import { brands } from '../public-brand/brands'
+import { grantOf } from '../public-brand/grants'
 import {
   chainHash,
   flowRecords,
@@ -16,11 +17,14 @@ import {
 import { isBlank, resultAddress, type TraceCode, traceCodes } from './codes'
 import { enforcements, recalls } from './events'
 
-const regionalBrand = {
-  logo: picture('emblem', 'brand', '禾芷'),
-  name: '紫茎禾芷区域公用品牌',
-  authTime: '2026-01-01',
-  expirtTime: '2028-12-31',
+const [regionalBrand] = brands
+
+/** Consumers see the regional brand once the enterprise may use it. */
+function brandOf(subjectId: string | undefined, call: Call) {
+  const grant = grantOf(subjectId, regionalBrand.id, call)
+  if (!grant) return undefined
+  const { logo, createTime, expirtTime = '' } = grant
+  return { logo, name: regionalBrand.name, authTime: createTime.slice(0, 10), expirtTime: expirtTime.slice(0, 10) }
 }
 
 /** A recall of the harvest marks all its codes: red while it runs, amber afterwards. */
@@ -61,8 +65,8 @@ export function traceResult({ code: id }: { code: string }, call: Call) {
   const item = call.rows(goods).find((item) => item.id === goodsId)
   const productRecordList = fieldWork(batchId, call)
   return {
-    type: item && item.brand !== '澄溪禾芷' ? 'OTHER' : 'ZJHZ',
-    brand: regionalBrand,
+    type: item?.brand && item.brand !== regionalBrand.name ? 'OTHER' : 'ZJHZ',
+    brand: brandOf(subjectId, call),
     ...markOf(code, call),
     sourceCode: { id, fillQrCodeUrl: resultAddress(code, call) },
     goodsImage: item?.img.split(',')[0],
