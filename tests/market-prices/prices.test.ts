@@ -2,6 +2,7 @@ import '@/components/list/list-screen.vue'
 import '@/pages/marketPrice/gatherPrice/reportDetail.vue'
 import '@/pages/marketPrice/gatherPrice/reportedPrice.vue'
 import '@/pages/marketPrice/gatherPrice/reportHistory.vue'
+import '@/pages/marketPrice/vip/priceAnalyse.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { reports } from '../../backend/areas/market-prices/prices'
 import { nextTick } from 'vue'
@@ -83,6 +84,26 @@ test('a refused report that could not be read whole is not replaced by less', as
   app.tap('重新上报')
   await told('重新上报成功')
   expect(backend.rows(reports).find(({ id }) => id === refused.id)!.prices).toHaveLength(prices.length)
+})
+
+test('a refused report of a market that its gatherer no longer has shows no market and keeps it', async () => {
+  const { prices, ...refused } = reports.find(({ escalationStatus }) => escalationStatus === 3)!
+  const model = JSON.stringify({ ...refused, marketId: '8699' })
+  await app.open(`${folder}/reportedPrice?model=${encodeURIComponent(model)}`, '重新上报')
+  await vi.waitFor(() => expect(app.screen().querySelectorAll('.variety')).toHaveLength(prices.length))
+  expect(app.screen().querySelector('[aria-label="采集市场 请选择"]')).toBeTruthy()
+  app.tap('重新上报')
+  const stored = () => backend.rows(reports).find(({ id }) => id === refused.id)!
+  await vi.waitFor(() => expect(stored().marketId).toBe('8699'))
+})
+
+test('prices never stand under the name of another variety', async () => {
+  await app.open('/pages/marketPrice/vip/priceAnalyse?isCollector=true', '市场均价')
+  backend.fault(marketPrice.lastFiveDaysPrice, { code: 500, message: '系统繁忙', times: 1 })
+  app.tap('品种选择 紫茎禾芷')
+  await vi.waitFor(() => app.tap('确定'))
+  await told('系统繁忙')
+  expect(app.screen().textContent).not.toContain('市场均价')
 })
 
 test('fractions read as percent without losing a digit', () => {

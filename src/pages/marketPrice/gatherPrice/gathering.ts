@@ -42,6 +42,8 @@ export function gathering() {
     value: id,
     text: name,
   }))
+  /** A refused report keeps a market that the gatherer no longer has. */
+  const marketId = computed(() => (markets.list.some(({ id }) => id === report.marketId) ? report.marketId : ''))
   /** The seven days before today. */
   const days = getDays(new Date(), 7, 1)
     .slice(0, 7)
@@ -61,20 +63,24 @@ export function gathering() {
 
   const detailOf = async (id: string) => (await $http.get<PriceVariety>(marketPrice.varietiesDetail, { id })).result
 
-  async function loadOffered(question: number) {
-    const { result } = await $http.get<VarietyClass[]>(marketPrice.getVarietiesTree)
-    const found = recordsIn(result).flatMap(({ children = [] }) =>
+  /** What can be added to the report, once it has a market. */
+  async function loadOffered() {
+    if (!report.marketId || offered.value.length) return
+    const question = choice
+    const reply = await $http.get<VarietyClass[]>(marketPrice.getVarietiesTree).catch(() => undefined)
+    const found = recordsIn(reply?.result).flatMap(({ children = [] }) =>
       children.flatMap(({ varietiesList = [] }) => varietiesList),
     )
     if (question === choice) offered.value = found
   }
 
   /** Every choice of a market begins anew; what an earlier one asked for comes too late. */
-  async function chooseMarket() {
+  async function chooseMarket(id: string) {
     const question = ++choice
+    report.marketId = id
     varieties.value = []
     offered.value = []
-    loadOffered(question).catch(() => undefined)
+    void loadOffered()
     const { result } = await $http.get<PriceVariety[]>(marketPrice.varietieslist, { marketId: report.marketId })
     const details = await Promise.all(recordsIn(result).map(({ id }) => detailOf(id).catch(() => undefined)))
     if (question === choice) for (const detail of details) if (detail) append(detail)
@@ -99,7 +105,7 @@ export function gathering() {
   }
 
   if (refused) {
-    loadOffered(choice).catch(() => undefined)
+    void loadOffered()
     loadRefused().catch(() => undefined)
   }
 
@@ -124,5 +130,18 @@ export function gathering() {
     if (getPages().at(-1) === page) await goBack(refused ? 3 : 1)
   })
 
-  return { report, refused, markets, days, varieties, offered, chooseMarket, addVariety, submit, busy }
+  return {
+    report,
+    refused,
+    markets,
+    marketId,
+    days,
+    varieties,
+    offered,
+    loadOffered,
+    chooseMarket,
+    addVariety,
+    submit,
+    busy,
+  }
 }

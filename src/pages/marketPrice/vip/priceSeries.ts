@@ -13,7 +13,7 @@ export interface PriceLegend {
 const numbersIn = (rows: readonly DailyPriceRow[], legend: readonly PriceLegend[]) =>
   rows
     .flatMap((row) => legend.map(({ dataName }) => row[dataName]))
-    .filter((value) => value !== undefined && value !== '')
+    .filter((value) => (value ?? '') !== '')
     .map(Number)
 
 /** From zero to the highest price in five steps. */
@@ -47,6 +47,7 @@ export function priceChart(rows: readonly DailyPriceRow[], legend: readonly Pric
       type,
       data: rows.map((row) => row[dataName] ?? null),
       yAxisIndex: isChange ? 1 : 0,
+      ...(changes.length > 0 && type === 'bar' && { barWidth: 5 }),
     })) as ChartSettings['series'],
   }
 }
