@@ -29,6 +29,14 @@ const asked = (input: BrandRequest, call: Call) => ({
   expirtTime: daysAgo(-730),
 })
 
+/** An application that its enterprise may still change. */
+function undecided(id: string, call: Call) {
+  const application = find(call.rows(brandApplications), id)
+  if (application.subjectId !== mySubject(call).id) throw new Refusal('没有操作权限')
+  if (Number(application.status) !== 1) throw new Refusal('该申请已处理')
+  return application
+}
+
 function likedBy({ likes, otherLikes }: (typeof brandVideos)[number], { person }: Call) {
   return { likeCount: likes.length + otherLikes, like: likes.includes(person?.id ?? '') }
 }
@@ -40,12 +48,12 @@ export default {
   'GET ggpp/cxGgppImage-api/list': page(brandPictures),
 
   'POST ggpp/cxGgppAuth-api/apply': add(brandApplications, asked),
-  'PUT ggpp/cxGgppAuth-api/update': save(brandApplications, asked),
+  'PUT ggpp/cxGgppAuth-api/update': (input: BrandRequest & { id: string }, call) => {
+    undecided(input.id, call)
+    return save(brandApplications, asked)(input, call)
+  },
   'PUT ggpp/cxGgppAuth-api/repeal': ({ id }: { id: string }, call) => {
-    const application = find(call.rows(brandApplications), id)
-    if (application.subjectId !== mySubject(call).id) throw new Refusal('没有操作权限')
-    if (Number(application.status) !== 1) throw new Refusal('该申请已处理，不能撤销')
-    application.status = 5
+    undecided(id, call).status = 5
   },
   'GET ggpp/cxGgppAuth-api/queryById': queryById(brandApplications, { names: brandNames }),
   'GET ggpp/cxGgppAuth-api/getMy': reviewed(
