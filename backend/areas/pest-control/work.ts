@@ -39,6 +39,8 @@ const inList = (work: StoredWork, call: Call) => ({
 })
 
 const age = ({ createTime }: StoredWork) => (Date.now() - Date.parse(createTime)) / 86_400_000
+/** The totals come last: whoever leaves before them may have saved the rest. */
+const isFinished = ({ userTime }: StoredWork) => Boolean(userTime)
 const isSupervisor = ({ memberRoles }: Call['me']) => memberRoles.includes('bch_regulator')
 
 /** Each step lays its fields over the record; its `code` is the prevention code. */
@@ -88,7 +90,7 @@ export const work: Area = {
   [`GET ${service}/page`]: page(workRecords, {
     // What is still being written is the worker's own.
     where: (work, _, { me }) =>
-      work.createBy === me.id || (Boolean(work.workTime) && (isSupervisor(me) || work.ownerPhone === me.phone)),
+      work.createBy === me.id || (isFinished(work) && (isSupervisor(me) || work.ownerPhone === me.phone)),
     filters: {
       farmerName: ({ owner }, wanted) => owner.includes(wanted.replaceAll('*', '')),
       isSevenDayAgo: (work, wanted) => String(age(work) < 7) === wanted,
@@ -103,7 +105,7 @@ export const work: Area = {
   // The code on a farm leads everybody to its last finished job, or to the one under way.
   [`GET ${service}/queryDetailByCode`]: ({ code }: { code: string }, call) => {
     const works = call.rows(workRecords).filter(({ perventCode }) => perventCode === code)
-    const last = works.find(({ workTime }) => workTime) ?? works[0]
+    const last = works.find(isFinished) ?? works[0]
     if (!last) throw new Refusal('该防控码暂无作业记录')
     return inDetail(last, call)
   },
