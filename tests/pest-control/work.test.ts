@@ -116,16 +116,21 @@ test('a record leads to the history of its own code; a refused one shows the hou
 test('only who supervises sets the subsidy, for the job that is shown', async () => {
   const [, , , job, other] = workRecords
   const address = `${folder}/preventionCode1?itemId=${other!.id}&historyId=${job!.id}&fromgovernment=1`
+  const given = () => records().find(({ id }) => id === job!.id)!.subsidy
   const give = async (amount: string) => {
     await app.open(address, '余额补贴')
     const field = await app.type('余额补贴', amount)
-    field.dispatchEvent(new Event('blur'))
+    field.focus()
+    return field
   }
-  await give('100')
+  ;(await give('100')).blur()
   await told('没有操作权限')
   signIn('13900000010')
-  await give('120')
-  await vi.waitFor(() => expect(records().find(({ id }) => id === job!.id)!.subsidy).toBe('120'))
+  ;(await give('120')).blur()
+  await vi.waitFor(() => expect(given()).toBe('120'))
+  await give('130')
+  app.tap('返回')
+  await vi.waitFor(() => expect(given()).toBe('130'))
 })
 
 test('a rating is refused score by score and sent once, however often it is tapped', async () => {
