@@ -76,7 +76,7 @@ export function formShared() {
       finish(event, message, () => isShown() && openPage(path)),
     goRedirectAndRefreshPage: (event: string, message: string, path: string, ending?: Ending) =>
       finish(event, message, () => isShown() && finishAt(path), ending),
-    hidePhone: (phone?: string | null) => `*******${(phone ?? '').slice(7)}`,
+    hidePhone: (phone?: string | number | null) => `*******${String(phone ?? '').slice(7)}`,
     noRepeat,
   }
 }

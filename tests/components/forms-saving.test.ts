@@ -109,7 +109,12 @@ test.each([
 })
 
 test('a phone number shows its last four digits only', () => {
-  expect(['13812345678', '1381234', undefined].map(form.hidePhone)).toEqual(['*******5678', '*******', '*******'])
+  expect(['13812345678', 13812345678, '1381234', undefined].map(form.hidePhone)).toEqual([
+    '*******5678',
+    '*******5678',
+    '*******',
+    '*******',
+  ])
 })
 
 describe('a record found by its id', () => {

@@ -94,6 +94,7 @@ export const lamps = {
       url,
       detailUrl,
       tabs: kinds,
+      elderTabSize: 17,
       filters: url === bch.znLightList ? [dayFilter] : [dayFilter, pest],
       toQuery: ({ days, ...chosen }) => ({ ...daysToQuery(days), ...chosen }),
     }))
