@@ -200,7 +200,7 @@ export function draftOf(record: WorkRecord): Draft {
     ownerPhone: record.ownerPhone,
     plantType,
     farmlandStatus: recordsIn(farmlandStatus),
-    isMix: record.isMix ? 1 : 0,
+    isMix: Number(record.isMix) ? 1 : 0,
     growStage: record.growStage || periodsOf(plantType)[0]!,
     growStatus: record.growStatus || '良好',
     growImage: textsOf(record.growImage),
