@@ -49,6 +49,17 @@ test('half a span of days filters nothing', async () => {
   expect(newest('bch/cxBchDisasterWarning-api/list')).toMatchObject({ createTime_begin: '', createTime_end: '' })
 })
 
+test.each(['plantMonitorDetail', 'redFireAntDetail'])(
+  '%s answers no question that the report left open',
+  async (name) => {
+    backend.fault('*-api/list', {
+      body: JSON.stringify({ success: true, code: 200, result: { records: [{ id: '1' }] } }),
+    })
+    await app.open(`${folder}/government/${name}?id=1`, '是否送检')
+    expect(app.screen().querySelector('[aria-checked=true]')).toBeNull()
+  },
+)
+
 test('a lamp record that is gone counts nothing, not even none', async () => {
   await app.open(`${folder}/government/pestMonitorDetail1?id=0`, '合计')
   expect(app.screen().textContent).not.toMatch(/0 只|--/)

@@ -146,7 +146,7 @@ export const epidemic = {
         { title: '调查时间', value: report.researchTime },
         { title: '天气', value: textOf(report.weather, weather, usualWeather) },
         { title: '地址位置', value: report.address },
-        ...readRows(findings(photoGrid), { isHandle: '是', isDetection: '是', ...report }),
+        ...readRows(findings(photoGrid), report.id ? report : { isHandle: '是', isDetection: '是' }),
       ],
     }
   },

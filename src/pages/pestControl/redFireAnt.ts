@@ -79,7 +79,7 @@ export const redFireAnt = {
   detail: (): DetailDescription<RedFireAntReport> => ({
     url: bch.refFireAntList,
     formConfig: (report) => [
-      ...readRows(rows(report, photoStrip), { isDetection: 0, ...report }),
+      ...readRows(rows(report, photoStrip), report.id ? report : { isDetection: 0 }),
       { title: '送检地信息', children: testingSiteRows },
     ],
   }),
