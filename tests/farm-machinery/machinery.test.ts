@@ -7,7 +7,7 @@ import '@/pages/farmMachine/useApplicationDetail.vue'
 import '@/pages/minePages/applicationDetail.vue'
 import '@/pages/minePages/applicationHistory.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { deviceApplications } from '../../backend/areas/farm-machinery/machines'
+import { deviceApplications, machineModels } from '../../backend/areas/farm-machinery/machines'
 import { feedback } from '@/platform/feedback'
 import { getLocation } from '@/platform/location'
 import { setStorage } from '@/platform/storage'
@@ -62,6 +62,20 @@ test('a device is booked once, takes its place among the applications, and is fr
   app.tap('撤销申请')
   await told('撤销成功')
   await app.open('/pages/farmMachine/deviceUseApplication?userId=106', '1台空闲')
+})
+
+test('a device that others took meanwhile can be left out of an application, but not put back', async () => {
+  await app.open('/pages/farmMachine/deviceUseApplication?userId=106', '1台空闲')
+  const model = () => [...app.screen().querySelectorAll('button')].find((row) => row.textContent.includes('101型'))!
+  model().click()
+  await app.shown('修改设备')
+  backend.rows(machineModels).find(({ name }) => name.includes('101型'))!.count = 0
+  app.tap('修改设备')
+  await app.shown('已选择1台')
+  model().click()
+  await app.shown('已选择0台')
+  model().click()
+  await told('暂无设备')
 })
 
 test('the board asks around the user, and another kind begins with its own filters', async () => {
