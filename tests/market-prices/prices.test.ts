@@ -70,6 +70,7 @@ test('a day is reported once, withdrawn, and reported again', async () => {
   await vi.waitFor(() => app.tap('确定'))
   await told('撤销成功')
   expect(backend.rows(reports)).toHaveLength(reports.length)
+  await vi.waitFor(() => expect(app.screen().textContent).not.toContain('共计1个'))
 })
 
 test('a refused report that could not be read whole is not replaced by less', async () => {
