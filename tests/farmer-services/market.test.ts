@@ -191,6 +191,17 @@ test.each([
   expect(backend.rows<object>(offer.table)).toHaveLength(before)
 })
 
+test('who was born long ago can say so when looking for work', async () => {
+  await app.open(`${folder}/workBridge/release`, '生日')
+  row('生日').querySelector('input')!.click()
+  await vi.waitFor(() => {
+    const years = [...row('生日').querySelectorAll('.van-picker-column__item')].map(({ textContent }) =>
+      textContent.trim(),
+    )
+    expect(years).toContain('1958')
+  })
+})
+
 test('a form that stays open begins anew, pictures and house number included', async () => {
   const lease = `${folder}/inquiry/leaseRelease`
   await app.open(lease, '房屋信息')

@@ -33,7 +33,9 @@ export default {
       input,
     ),
   [`POST ${radio}/subscribe`]: ({ moduleList }: { moduleList: string[] }, { me, rows }) => {
-    rows(subscriptions).push(...moduleList.map((module) => ({ module, createBy: me.id })))
+    const all = rows(subscriptions)
+    const isHeld = (module: string) => all.some((one) => one.createBy === me.id && one.module === module)
+    all.push(...moduleList.filter((module) => !isHeld(module)).map((module) => ({ module, createBy: me.id })))
   },
   [`GET ${radio}/subscribeCancel`]: ({ module }: { module: string }, { me, rows }) => {
     const all = rows(subscriptions)

@@ -2,6 +2,7 @@ import type { ReviewStatus } from '@/uni_modules/app-vavavor/api'
 import type { Area } from '../../call'
 import { isMarked, marking } from '../../marks'
 import { add, type Choice, find, page, queryById, remove, type Row } from '../../operations'
+import { broadcasts } from './broadcasts'
 import { auctions, houseLease, leases, recruits, seekers, workshops } from './publications'
 
 interface Publication extends Row {
@@ -37,7 +38,15 @@ type Lease = (typeof leases)[number]
 
 const rentOf = (lease: Lease) => ('rentMin' in lease ? lease.rentMin : Number(lease.price))
 
-const tables: (readonly Publication[])[] = [auctions, leases, recruits, seekers, workshops]
+/** Whose views are counted. */
+const tables: (readonly { id: string; previewCount?: number }[])[] = [
+  auctions,
+  leases,
+  recruits,
+  seekers,
+  workshops,
+  broadcasts,
+]
 
 export const publishing: Area = {
   ...publications('vovi/cxSzglAuction-api', auctions),
@@ -46,7 +55,8 @@ export const publishing: Area = {
     where: ({ type }, input) => type === houseLease || 'keyword' in input,
     filters: {
       townName: ({ street }, town) => street === town,
-      rentMin: (lease, least) => rentOf(lease) >= Number(least),
+      // A rent that is to be agreed is no number, and above nothing.
+      rentMin: (lease, least) => !Number(least) || rentOf(lease) >= Number(least),
       rentMax: (lease, most) => rentOf(lease) < Number(most),
     },
     more: ({ type }) => ({ type: type === houseLease ? '租房信息' : type }),

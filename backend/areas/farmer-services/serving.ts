@@ -13,8 +13,9 @@ interface Ring {
   maxDistance?: string
 }
 
-/** Services within the ring around the asked place, in metres. */
+/** Services within the ring around the asked place, in metres; all of them where no place is known. */
 function inRing(service: { lat: string; lon: string }, { minDistance, maxDistance, ...from }: Ring) {
+  if (!from.lat || !from.lon) return true
   const metres = distance({ lat: from.lat, lon: from.lon }, service) * 1000
   return metres >= Number(minDistance || 0) && metres <= Number(maxDistance || 1e9)
 }
