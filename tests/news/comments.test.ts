@@ -77,6 +77,20 @@ test('a reply that could not be sent comes back into its field, still for the sa
   expect(newest('comment')!.path).toMatch(/reply-comment$/)
 })
 
+test('comments that failed to come are asked for again, with the article or alone', async () => {
+  const count = () => app.shown('共1条评论')
+  backend.fault('*/page-comment', { message: '系统繁忙', times: 1 })
+  await app.open('/uni_modules/zv-news/pages/detail?id=10002', '评论加载失败')
+  app.tap('重新加载')
+  await count()
+
+  backend.fault('*/page-comment', { message: '系统繁忙', times: 1 })
+  backend.fault('*/news/detail', { message: '系统繁忙', times: 1 })
+  await app.open('/uni_modules/zv-news/pages/detail?id=10002&again', '加载失败')
+  app.tap('重新加载')
+  await count()
+})
+
 test('a comment tapped twice in a hurry is liked once', async () => {
   await app.open('/uni_modules/zv-news/pages/detail?id=10001', '叶尖发黄')
   const like = comment('叶尖发黄').querySelector<HTMLElement>('.like')!

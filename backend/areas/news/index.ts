@@ -13,7 +13,7 @@ const counts = ({ id, readNum, likeNum, collectNum, publishTime, createTime }: N
   likeCount: likeNum + countMarks('like', id, call),
   likeNum: likeNum + countMarks('like', id, call),
   collectNum: collectNum + countMarks('collect', id, call),
-  commentCount: call.rows(comments).filter(({ newsId }) => newsId === id).length,
+  commentCount: call.rows(comments).filter(({ newsId, commentId }) => newsId === id && !commentId).length,
   time: publishTime ?? createTime,
 })
 

@@ -1,6 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import type { PageResult } from '@/api/types'
 import { $isZlb } from '@/api/config'
+import { answerTo } from '@/mixins/answer'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -23,11 +24,12 @@ export function newsComments(newsId: string) {
   /** The comment that the next text answers. */
   const answered = shallowRef<NewsComment>()
 
-  async function load() {
+  const firstPage = answerTo(async () => {
     const { result } = await $http.get<Found>(newsApi.getComment, { newsId, pageNo: 1, pageSize: 99 })
     commentNum.value = result?.total ?? 0
     comments.value = recordsIn(result)
-  }
+    return result
+  })
 
   async function askReplies(query: Record<string, unknown>) {
     return recordsIn((await $http.get<Found>(newsApi.getCommentReply, query)).result)
@@ -104,7 +106,7 @@ export function newsComments(newsId: string) {
     comments,
     answered,
     commentName: computed(() => answered.value && nameOf(answered.value.sourceName)),
-    load,
+    firstPage,
     showMore,
     toggleLike,
     remove,
