@@ -29,7 +29,7 @@ test('a harvest of 50 kg is processed and leaves in two shipments', async () => 
   await says('记录成功')
   await screen.getByText('采收管理').waitFor()
   expect(await card.textContent()).toContain('50kg')
-  const batch = (await card.locator('.id').textContent())!
+  const batch = (await card.locator('header span').textContent())!
 
   await page.goBack()
   await tap('加工管理')
