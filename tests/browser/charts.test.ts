@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { phones } from './support/phone'
+import { phones, swipe } from './support/phone'
 
 const newPhone = phones()
 
@@ -14,9 +14,19 @@ test('a map takes the width of its place and tells what a finger touches', async
   await page.setViewportSize({ width: 420, height: 740 })
   await expect.poll(async () => (await drawn.boundingBox())!.width).toBe((await map.boundingBox())!.width)
 
-  await map.getByText('西藏').tap()
+  await map.getByText('西藏').tap({ force: true })
   await map
     .locator('div', { hasText: /^数据西藏0$/ })
     .last()
     .waitFor()
+})
+
+test('a swipe across a chart leads to the years that have no room in it', async () => {
+  const page = await newPhone()
+  await page.goto('./#/uni_modules/app-show/pages/planting/plantingDecision')
+  const chart = page.getByRole('img', { name: '全国历史产量' })
+  await chart.getByText('2013').waitFor()
+  const { x, y, width, height } = (await chart.boundingBox())!
+  await swipe(page, [x + width * 0.8, y + height / 2], [x + width * 0.1, y + height / 2])
+  await chart.getByText('2022').waitFor()
 })

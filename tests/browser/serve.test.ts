@@ -1,24 +1,7 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { phones, signIn } from './support/phone'
+import { phones, signIn, swipe } from './support/phone'
 
 const newPhone = phones()
-
-/** Draws a finger over the screen. */
-async function swipe(page: Page, [x, y]: [number, number], [toX, toY]: [number, number]) {
-  const client = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way = 0) =>
-    client.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: type === 'touchEnd' ? [] : [{ x: x + (toX - x) * way, y: y + (toY - y) * way }],
-    })
-  await touch('touchStart')
-  for (let step = 1; step <= 10; step++) {
-    await touch('touchMove', step / 10)
-    await page.waitForTimeout(16)
-  }
-  await touch('touchEnd')
-}
 
 test('the industry news turn page by page under the thumb, and the tabs keep step', async () => {
   const page = await newPhone()

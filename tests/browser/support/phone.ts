@@ -49,6 +49,22 @@ export async function signIn(page: Page, phone: string) {
   await page.waitForURL(/#\/pages\/index\/index/)
 }
 
+/** Draws a finger over the screen. */
+export async function swipe(page: Page, [x, y]: [number, number], [toX, toY]: [number, number]) {
+  const client = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way = 0) =>
+    client.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + (toX - x) * way, y: y + (toY - y) * way }],
+    })
+  await touch('touchStart')
+  for (let step = 1; step <= 10; step++) {
+    await touch('touchMove', step / 10)
+    await page.waitForTimeout(16)
+  }
+  await touch('touchEnd')
+}
+
 /** What a thumb does on the screen that lies on top. */
 export function thumb(page: Page) {
   const screen = page.locator('.page:not(.covered)')
