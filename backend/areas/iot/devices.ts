@@ -2,7 +2,7 @@ import type { DeviceKind, WlwDevice } from '../../../src/uni_modules/app-IOT/api
 import { type Call, Refusal } from '../../call'
 import { pick, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
-import { daysAgo } from '../../time'
+import { dateIn } from '../../time'
 import { bases } from './bases'
 
 export type StoredDevice = WlwDevice & { baseId: string; subjectId: string; type: DeviceKind }
@@ -11,8 +11,8 @@ const online = '在线'
 const offline = '离线'
 
 const hours = (from: string, to: string) => ({
-  workStartTime: daysAgo(0, `${from}:00`),
-  workEndTime: daysAgo(0, `${to}:00`),
+  workStartTime: `${dateIn(0)} ${from}:00`,
+  workEndTime: `${dateIn(0)} ${to}:00`,
 })
 
 type Sample = Partial<WlwDevice> & Pick<WlwDevice, 'name'>
