@@ -5,16 +5,18 @@ import type { WlwDevice } from './api'
 interface HandedOver {
   phone?: string
   handlerPhone?: string
+  /** An account may be named after its phone number. */
+  createBy?: string
 }
 
 /** Opens a screen with a record. Browsers keep addresses, so its phone numbers travel beside the address. */
 export function openWith(
   url: string,
   name: string,
-  { phone, handlerPhone, ...record }: HandedOver,
+  { phone, handlerPhone, createBy, ...record }: HandedOver,
   query?: Record<string, QueryValue>,
 ) {
-  openPage(url, { query: { ...query, [name]: record } }).emit('numbers', { phone, handlerPhone })
+  openPage(url, { query: { ...query, [name]: record } }).emit('numbers', { phone, handlerPhone, createBy })
 }
 
 /** The record that a screen was opened with; one without members when there is none. */
