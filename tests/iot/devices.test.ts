@@ -100,6 +100,21 @@ test('a roll film keeps its settings until they have been read, and then what th
   await lastIs('1')
 })
 
+test('devices that stay because another kind didn’t come open their own screen, narrowed or not', async () => {
+  await app.open('/uni_modules/app-IOT/pages/baseDetail?id=5101', '2号水肥一体机')
+  app.tap('智能管控')
+  await vi.waitFor(() => expect(sent('getDevice')).toHaveLength(3))
+  backend.fault('wlw/base/getDevice', { message: '服务忙', times: 1 })
+  app.tap('卷膜类')
+  await toast('服务忙')
+  app.tap('卷膜类')
+  await vi.waitFor(() => app.tap('2号水肥一体机'))
+  app.tap('完成')
+  await vi.waitFor(() => expect(app.screen().querySelectorAll('.device-card')).toHaveLength(1))
+  app.screen().querySelector<HTMLElement>('.device-card')!.click()
+  await vi.waitFor(() => expect(app.route()).toContain('waterDeviceDetail'))
+})
+
 test.each([
   ['1号棚球机', 'SXT5101/01', /^\/api\/live\/SXT5101\/01\.hd\.live\?accessToken=/],
   ['东门枪机', 'SXT5101_02', /^\/api\/live\/SXT5101_02\.m3u8\?token=.+&recordType=cloud$/],
