@@ -6,21 +6,23 @@ import {
   boundsOf,
   charted,
   comingWeek,
+  dayOf,
   isLater,
   isWithin,
   type MetricFilter,
   passes,
+  type Reading,
   readingsOf,
 } from '@/uni_modules/app-IOT/environment/readings'
 
 const weather = {
-  time: ['2024-03-04 08:00:00', '2024-03-05 08:00:00', '2024-03-06 08:00:00', '2024-03-07 08:00:00'],
+  time: [new Date(2024, 2, 4, 8).getTime(), '2024-03-05 08:00:00', '2024-03-06 08:00:00', '2024-03-07 08:00:00'],
   temperature: [20, '/', '25', 3],
   windDirection: ['东风', '东南风', '东北风'],
 } as Partial<WlwWeather>
 
 const [temperature, windSpeed] = metrics
-const days = (readings: { time: string }[]) => readings.map(({ time }) => Number(time.slice(8, 10)))
+const days = (readings: Reading[]) => readings.map(({ time }) => dayOf(time) - 300)
 
 test.each<[string, MetricFilter, number[]]>([
   ['a gap counts as 0', { series: 'temperature', range: [0, 20], isRising: true }, [4, 5, 7]],

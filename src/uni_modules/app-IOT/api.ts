@@ -1,3 +1,5 @@
+import type { Time } from '@/utils/DateUtil'
+
 export const wlw = {
   getBaseList: 'wlw/base/list',
   getBaseDetail: 'wlw/base/detail',
@@ -64,7 +66,7 @@ export type Measured = number | string
 
 /** A base's weather as lists of one length: the same position is the same moment. */
 export interface WlwWeather {
-  time: string[]
+  time: Time[]
   temperature: Measured[]
   windSpeed: Measured[]
   /** As "东南风". */

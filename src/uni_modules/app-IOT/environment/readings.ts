@@ -1,5 +1,5 @@
-import { formatTime } from '@/utils/DateUtil'
-import { isEmpty, textsOf } from '@/utils/object'
+import { formatTime, type Time } from '@/utils/DateUtil'
+import { isEmpty } from '@/utils/object'
 import type { Measured, WlwWeather } from '../api'
 import { type Metric, metrics } from './metrics'
 
@@ -15,7 +15,8 @@ export type MetricFilter =
 const series = ['windDirection', ...metrics.map(({ series }) => series)] as const
 
 export function readingsOf(weather: Partial<WlwWeather> = {}): Reading[] {
-  return textsOf(weather.time).map((time, position) => {
+  const times = Array.isArray(weather.time) ? weather.time : []
+  return times.map((time, position) => {
     const values = series.map((name) => [name, weather[name]?.[position] ?? MISSING])
     return { time, ...Object.fromEntries(values) } as Reading
   })
@@ -52,7 +53,7 @@ export function boundsOf(values: Measured[]) {
 
 /* ---- days without their year: 305 is 5 March ---- */
 
-export const dayOf = (time: Date | string) => Number(formatTime(time, '{m}{d}'))
+export const dayOf = (time: Time) => Number(formatTime(time, '{m}{d}'))
 
 /** The first and the last of the seven days that begin today. */
 export function comingWeek(today = new Date()) {
