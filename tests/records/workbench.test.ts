@@ -63,8 +63,18 @@ test('a signed commitment opens when the user asks for it, and closes without le
   expect(app.route()).toBe(workbench)
 })
 
+const loseSubject = () => backend.fault('source/cxSourceSubject-api/getMyInfo', { code: 500, message: '', times: 1 })
+
+test('what was signed is never replaced unseen, also when the enterprise could not be had at first', async () => {
+  loseSubject()
+  await open(signed, '--')
+  app.tap('我的承诺')
+  await vi.waitFor(() => expect(isOpen()).toBe(true))
+  expect(ticked()).toEqual(['委托检测', '自我检测'])
+})
+
 test('a tile hands the enterprise on, which it asks for again after a failure', async () => {
-  backend.fault('source/cxSourceSubject-api/getMyInfo', { code: 500, message: '', times: 1 })
+  loseSubject()
   await open(signed, '--')
   app.tap('采收管理')
   await vi.waitFor(() =>
