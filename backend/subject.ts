@@ -1,9 +1,16 @@
-import { type Call, Refusal } from './call'
+import { type Call, type Handler, Refusal } from './call'
 import { enterprises } from './data/producers'
 import { find } from './operations'
 
 /** The enterprise of the person who asks; what belongs to another one can't be changed. */
-export function mySubject(call: Call, subjectId = call.me.enterpriseId) {
-  if (!subjectId || subjectId !== call.me.enterpriseId) throw new Refusal('没有该主体的操作权限')
-  return find(call.rows(enterprises), subjectId)
+export function mySubject(call: Call, subjectId?: string) {
+  const { enterpriseId } = call.me
+  if (!enterpriseId || (subjectId && subjectId !== enterpriseId)) throw new Refusal('没有该主体的操作权限')
+  return find(call.rows(enterprises), enterpriseId)
 }
+
+/** A question that names neither an enterprise nor a record is about one's own: the voice opens screens without saying whose. */
+export const mineUnlessNamed =
+  (handler: Handler): Handler =>
+  (input, call) =>
+    handler(input.subjectId || input.id ? input : { ...input, subjectId: call.person?.enterpriseId ?? 'none' }, call)

@@ -202,3 +202,10 @@ test('chosen places narrow the list and stay when a new record reloads it', asyn
   await vi.waitFor(() => expect(questions()).toHaveLength(asked + 1))
   expect(questions().at(-1)).toEqual(filtered)
 })
+
+test('whoever comes without naming an enterprise, as the voice does, finds his own things only', async () => {
+  setStorage('token', backend.signIn('13900000007'))
+  await app.open(`${firm}/product/productList`, '暂无内容')
+  app.screen().querySelector<HTMLElement>('[aria-label^=产品名称]')!.click()
+  await vi.waitFor(() => expect(texts('.van-picker-column__item')).toEqual(['竹坞草莓', '方家坞蜜橘']))
+})

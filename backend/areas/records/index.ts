@@ -4,7 +4,7 @@ import { enterprises } from '../../data/producers'
 import { inDictionary } from '../../dictionaries'
 import { add, find, list, nameIn, type Naming, page } from '../../operations'
 import { newId } from '../../store'
-import { mySubject } from '../../subject'
+import { mineUnlessNamed, mySubject } from '../../subject'
 import { materialApplications } from '../public-brand/materials'
 import {
   bases,
@@ -57,14 +57,14 @@ const reports = page(testReports, {
 })
 
 export default {
-  'GET source/cxSourceBase-api/list': page(bases),
-  'GET source/cxSourceGreenhouse-api/list': page(greenhouses),
-  'GET source/cxSourceLine-api/list': page(lines),
+  'GET source/cxSourceBase-api/list': mineUnlessNamed(page(bases)),
+  'GET source/cxSourceGreenhouse-api/list': mineUnlessNamed(page(greenhouses)),
+  'GET source/cxSourceLine-api/list': mineUnlessNamed(page(lines)),
   'GET source/cxSourceFarmingMaterial-api/list': page(materials),
   'GET source/cxSourceFarmingMaterial-api/brandList': ({ type }: { type: string }, { rows }) => [
     ...new Set(rows(materials).flatMap((material) => (String(material.type) === type && material.firm) || [])),
   ],
-  'GET source/cxSourceGoods-api/list': page(goods),
+  'GET source/cxSourceGoods-api/list': mineUnlessNamed(page(goods)),
 
   'GET source/cxSourceSubject-api/getMyInfo': (_, { person, rows }) =>
     person?.enterpriseId && find(rows(enterprises), person.enterpriseId),
@@ -78,8 +78,8 @@ export default {
     expendList: usedMaterials(input, call),
     hash: chainHash(newId()),
   })),
-  'GET source/cxSourceApplyProductRecord-api/getBatch': list(produceRecords, { where: isHarvest }),
-  'GET source/cxSourceBatch-api/list': page(produceRecords, { where: isHarvest }),
+  'GET source/cxSourceApplyProductRecord-api/getBatch': mineUnlessNamed(list(produceRecords, { where: isHarvest })),
+  'GET source/cxSourceBatch-api/list': mineUnlessNamed(page(produceRecords, { where: isHarvest })),
   'POST source/cxSourceApplyProductRecord-api/checkPickNumber': ({ pick }: { pick: string }) => {
     if (!(Number(pick) > 0)) throw new Refusal('采收数量应为大于0的数字')
     if (Number(pick) > largestHarvest) throw new Refusal(`采收数量超过该大棚预计产量${largestHarvest}kg，请核对`)
@@ -108,10 +108,10 @@ export default {
     number: `LT${newId().slice(-10)}`,
   })),
 
-  'GET source/cxSourceMonitor-api/list': (input, call) => {
+  'GET source/cxSourceMonitor-api/list': mineUnlessNamed((input, call) => {
     reviewedReports(call)
     return reports(input, call)
-  },
+  }),
   'POST source/cxSourceMonitor-api/add': add(testReports, ({ subjectId }, call) => ({
     subjectId: mySubject(call, subjectId).id,
     status: '0',

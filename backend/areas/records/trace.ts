@@ -28,6 +28,7 @@ export const bases: Kept<NamedPlace>[] = [
   ...named(4121, '2005', ['竹坞生态园', '方家坞果园']),
   ...named(4131, '2002', ['青禾直采基地']),
   ...named(4141, '2003', ['柳渡联营基地']),
+  ...named(4151, '2006', ['石桥直采基地']),
 ]
 
 export const greenhouses: Kept<NamedPlace>[] = [
@@ -36,6 +37,7 @@ export const greenhouses: Kept<NamedPlace>[] = [
   ...named(4221, '2005', ['草莓大棚', '番茄大棚', '叶菜大棚']),
   ...named(4231, '2002', ['直采一棚', '直采二棚']),
   ...named(4241, '2003', ['联营大棚']),
+  ...named(4251, '2006', ['石桥一棚']),
 ]
 
 /** What a greenhouse can give in one harvest, in kg. */
@@ -47,6 +49,7 @@ export const warehouses = [
   ...named(5121, '2005', ['竹坞保鲜库']),
   ...named(5131, '2002', ['城北分拣仓', '青禾前置仓']),
   ...named(5141, '2003', ['柳渡低温中转库']),
+  ...named(5151, '2006', ['石桥前置仓']),
 ]
 
 export const lines: Kept<NamedPlace>[] = [
@@ -55,6 +58,7 @@ export const lines: Kept<NamedPlace>[] = [
   ...named(4321, '2005', ['果蔬分级线']),
   ...named(4331, '2002', ['礼盒分装线']),
   ...named(4341, '2003', ['预冷装箱线']),
+  ...named(4351, '2006', ['石桥分装线']),
 ]
 
 const material = (id: number, type: 3 | 4, name: string, firm: string): FarmingMaterial => ({
@@ -124,6 +128,7 @@ export const goods = [
   goodsItem(4631, '2002', '青禾禾芷鲜菜礼盒', '49.00', 'basket'),
   goodsItem(4632, '2002', '高山番茄', '9.80', 'tomato'),
   goodsItem(4641, '2003', '冷链直达禾芷', '13.60', 'truck'),
+  goodsItem(4651, '2006', '石桥禾芷小包装', '7.90', 'basket'),
 ]
 
 /** Names a record's place on the chain. */

@@ -3,7 +3,7 @@ import { enterprises } from '../../data/producers'
 import { inDictionary } from '../../dictionaries'
 import { add, nameIn, page } from '../../operations'
 import { newId } from '../../store'
-import { mySubject } from '../../subject'
+import { mineUnlessNamed, mySubject } from '../../subject'
 import { timeText } from '../../time'
 import { bases, goods, placeOf, produceRecords, steps } from '../records/trace'
 import { batchWork } from './batchWork'
@@ -17,8 +17,8 @@ interface Application extends Pick<TraceCode, 'subjectId' | 'goodsId' | 'batchId
 }
 
 /** The codes of an application are bound to its goods from the start. */
-function issue({ subjectId, goodsId, batchId, baseId, ...input }: Application, call: Call) {
-  mySubject(call, subjectId)
+function issue({ goodsId, batchId, baseId, ...input }: Application, call: Call) {
+  const subjectId = mySubject(call, input.subjectId).id
   const sendCount = Number(input.sendCount)
   if (!Number.isInteger(sendCount) || sendCount < 1 || sendCount > largestIssue) {
     throw new Refusal(`申请数量应在1到${largestIssue}之间`)
@@ -56,11 +56,13 @@ export default {
   ...batchWork,
   ...supervision,
 
-  'GET source/cxSourceSend-api/list': page(codeIssuances, {
-    names: { baseId: nameIn(bases), goodsId: nameIn(goods, 'title') },
-    where: ({ batchId }, { greenhouseId }, { rows }) =>
-      !greenhouseId || placeOf(rows(produceRecords), batchId).greenhouseId === greenhouseId,
-  }),
+  'GET source/cxSourceSend-api/list': mineUnlessNamed(
+    page(codeIssuances, {
+      names: { baseId: nameIn(bases), goodsId: nameIn(goods, 'title') },
+      where: ({ batchId }, { greenhouseId }, { rows }) =>
+        !greenhouseId || placeOf(rows(produceRecords), batchId).greenhouseId === greenhouseId,
+    }),
+  ),
   'GET source/cxSourceSend-api/sendCode': issue,
 
   'GET source/cxSourceCode-api/scanQRCodeResult': ({ sign }: { sign: string }, call) => {
