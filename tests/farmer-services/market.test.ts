@@ -151,7 +151,8 @@ test.each([
     name: '柳岸灯笼坊',
     mine: '共富流动车间',
   },
-])('$name is refused, published once, found, liked, called and withdrawn', async (offer) => {
+])('$name is refused, published once, reviewed, found, liked, called and withdrawn', async (offer) => {
+  const own = () => cards().find((card) => card.textContent.includes(offer.name))!
   await app.open(`${folder}/${offer.release}`, '发布')
   if (offer.tab) await vi.waitFor(() => app.tap(offer.tab))
   await vi.waitFor(async () => expect(await save('发布')).toBe(offer.empty))
@@ -169,6 +170,12 @@ test.each([
   expect(posts[1]!.data).toMatchObject(offer.body)
   expect(backend.rows<object>(offer.table)).toHaveLength(before + 1)
 
+  await app.open('/pages/index/publication', '删除')
+  app.tap(offer.mine)
+  await app.shown(offer.name)
+  expect(own().textContent).toContain('审核中')
+  Object.assign(backend.rows<object>(offer.table)[0]!, { createTime: '2024-05-06 07:08:09' })
+
   await app.open(`${folder}/${offer.hall}`, '搜索')
   if (offer.hallTab) app.tap(offer.hallTab)
   await vi.waitFor(() => expect(cards().length).toBeGreaterThan(1))
@@ -181,11 +188,11 @@ test.each([
   app.tap('立即联系')
   expect(makePhoneCall).toHaveBeenLastCalledWith(phone)
 
-  await app.open('/pages/index/publication', '删除')
+  await app.open('/pages/index/publication?passed', '删除')
   app.tap(offer.mine)
   await app.shown(offer.name)
-  const own = cards().find((card) => card.textContent.includes(offer.name))!
-  own.querySelector<HTMLElement>('footer button')!.click()
+  expect(own().textContent).toContain('审核通过')
+  own().querySelector<HTMLElement>('footer button')!.click()
   await vi.waitFor(() => app.tap('确定'))
   await vi.waitFor(() => expect(feedback.toast?.title).toBe('删除成功'))
   expect(backend.rows<object>(offer.table)).toHaveLength(before)

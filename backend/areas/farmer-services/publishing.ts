@@ -2,24 +2,35 @@ import type { ReviewStatus } from '@/uni_modules/app-vavavor/api'
 import type { Area } from '../../call'
 import { isMarked, marking } from '../../marks'
 import { add, type Choice, find, page, queryById, remove, type Row } from '../../operations'
+import { after, isReviewed } from '../../review'
 import { broadcasts } from './broadcasts'
 import { auctions, houseLease, leases, recruits, seekers, workshops } from './publications'
 
 interface Publication extends Row {
   status: ReviewStatus
+  createTime?: string
   previewCount?: number
 }
 
 /** What people publish: the hall for everybody, one's own posts, the collected ones. */
 function publications<T extends Publication>(path: string, sample: readonly T[], hall: Choice<T> = {}): Area {
-  const inHall = page(sample, {
-    ...hall,
-    where: (row, input, call) => row.status === 'pass' && (hall.where?.(row, input, call) ?? true),
+  /** The sample keeps its records of each state. */
+  const samples = new Set(sample.map(({ id }) => id))
+  const reviewed = after(({ rows }) => {
+    for (const row of rows(sample)) {
+      if (row.status === 'wait' && !samples.has(row.id) && isReviewed(row)) row.status = 'pass'
+    }
   })
+  const inHall = reviewed(
+    page(sample, {
+      ...hall,
+      where: (row, input, call) => row.status === 'pass' && (hall.where?.(row, input, call) ?? true),
+    }),
+  )
   return {
     [`GET ${path}/list`]: inHall,
     [`GET ${path}/page`]: inHall,
-    [`GET ${path}/publishPage`]: page(sample, { mine: true }),
+    [`GET ${path}/publishPage`]: reviewed(page(sample, { mine: true })),
     [`GET ${path}/collectionPage`]: page(sample, {
       where: ({ id }, _, { me, rows }) => isMarked('collect', id, { person: me, rows }),
     }),
@@ -29,9 +40,8 @@ function publications<T extends Publication>(path: string, sample: readonly T[],
   }
 }
 
-/** Nobody reviews here, so that what is published passes at once. */
 function publish<T extends Publication>(sample: readonly T[], more: Partial<T> = {}) {
-  return add(sample, () => ({ ...more, status: 'pass', previewCount: 0 }))
+  return add(sample, () => ({ ...more, status: 'wait', previewCount: 0 }))
 }
 
 type Lease = (typeof leases)[number]
