@@ -59,6 +59,13 @@ test('information without a title names its publisher below the text', async () 
   expect(app.screen().textContent).toMatch(/正文\s*发布人: 农业农村局\s*发布时间：\s*来源：日报/)
 })
 
+test('kinds of supplies that did not come are asked for again by their picker', async () => {
+  backend.fault('*screenList', { code: 500, times: 1 })
+  await app.open(`${folder}/industry/search`, '产地：')
+  app.tap('种类')
+  await vi.waitFor(() => expect(app.screen().querySelector('.van-picker-column__item')?.textContent).toContain('蔬菜'))
+})
+
 test('the register answers once the phone number is proved, and the form stays until then', async () => {
   await app.open(`${folder}/inquiry/threeCapitals`, '身份证号码')
   expect(await save('查询')).toBe('姓名不能为空')
