@@ -126,6 +126,16 @@ describe.each([
     expect(text()).toContain('没有更多')
   })
 
+  test('goes by the number of rows where the back end names no pages', async () => {
+    const { rows } = await open()
+    await questions[0]!.answer(0, { records: upTo(10), total: 12 })
+    await showEnd()
+    await questions[1]!.answer(0, { records: [{ id: 11 }, { id: 12 }], total: 12 })
+    await showEnd()
+    expect(questions).toHaveLength(2)
+    expect(rows.value).toEqual(upTo(12))
+  })
+
   test('asks a failed page again, but not before the user comes back to the end', async () => {
     const { rows } = await open()
     await questions[0]!.answer(25)

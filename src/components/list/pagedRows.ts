@@ -39,10 +39,15 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     )
     if (question !== asked) return
     list.failed = !page
-    list.status = page && pageNo >= (page.pages ?? 0) ? 'noMore' : 'more'
+    list.status = 'more'
     if (!page) return
     const records = recordsIn(page)
-    rows.value = pageNo === 1 ? records : [...rows.value, ...records]
+    const held = pageNo === 1 ? records : [...rows.value, ...records]
+    // Some answers count their rows alone.
+    const isWhole =
+      page.pages === undefined ? !records.length || held.length >= (page.total ?? 0) : pageNo >= page.pages
+    if (isWhole) list.status = 'noMore'
+    rows.value = held
     pagesHeld = pageNo + pages - 1
   }
 
