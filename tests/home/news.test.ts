@@ -22,6 +22,7 @@ function draw(style: NewsModule['style'], supportOperation?: string, record = br
 test.each([
   ['{{title}}|{{title}}', '&#60;b&#62;甲&#60;/b&#62; {{id}}|{{title}}'],
   ['{{ id }}{{none}}{{id}}', '{{ id }}{{none}}7'],
+  ['{{moduleName}}{{title}}', '&#60;b&#62;甲&#60;/b&#62; {{id}}'],
   ['{{cover}} {{covers}} {{formatTime}}', '/a.png /a.png,/b.png 2020-3-05 09:07'],
 ])('the template "%s" takes each field once, as text', (template, text) => {
   expect(getFliterRichText(template, prepareNews(brief))).toBe(text)

@@ -24,9 +24,23 @@ function escapeHtml(text: string) {
   return text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`)
 }
 
+/** What the back end leaves empty is missing from a record, and leaves its mark in a template empty. */
+const mayBeMissing: Partial<Record<keyof NewsItem, string>> = {
+  title: '',
+  createTime: '',
+  publisherName: '',
+  likeCount: '',
+  readCount: '',
+  commentCount: '',
+  time: '',
+  tags: '',
+  moduleName: '',
+  classificationName: '',
+}
+
 /** Puts a record's fields into the marks of a module's own template, each into the first mark of its name. */
 export function getFliterRichText(template: string, item: NewsItem) {
-  const fields = new Map<string, unknown>(Object.entries(item))
+  const fields = new Map<string, unknown>(Object.entries({ ...mayBeMissing, ...item }))
   return template.replace(/\{\{([^{}]+)\}\}/g, (mark, name: string) => {
     if (!fields.has(name)) return mark
     const value = fields.get(name)
