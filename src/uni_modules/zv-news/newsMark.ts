@@ -27,6 +27,7 @@ export function newsMark(kind: keyof typeof kinds, newsId: string) {
     const wasOn = isOn.value
     await $http.post(`${path}/${wasOn ? drop : put}`, { newsId }, null, { formData: true })
     $toast.showToast(`${wasOn ? '取消' : ''}${word}成功`)
+    isOn.value = !wasOn
     change.value += wasOn ? -1 : 1
     await check()
   }

@@ -1,0 +1,46 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import '@/components/form/form-screen.vue'
+import { setStorage } from '@/platform/storage'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+const folder = '/uni_modules/zv-news/pages'
+
+beforeEach(() => setStorage('token', backend.signIn('13900000006')))
+
+test('an article that failed to come is neither lost nor asked about on the way back', async () => {
+  await app.open(`${folder}/minePublish`, '大棚番茄')
+  backend.fault('*/news/detail', { message: '系统繁忙', times: 2 })
+  app.tap('编辑')
+  await app.shown('加载失败')
+  app.tap('返回')
+  await app.shown('大棚番茄')
+
+  await app.open(`${folder}/editor?newsId=11503&title=a`, '加载失败')
+  expect(() => app.tap('发布'), 'it would be stored without its text').toThrow()
+})
+
+test('what is published never stands among what is under review', async () => {
+  await app.open(`${folder}/minePublish`, '大棚番茄')
+  backend.fault('*/pageNewsBriefForMyself', { message: '系统繁忙', times: 1 })
+  const tabs = app.screen().querySelectorAll<HTMLElement>('[role=tab]')
+  tabs[1]!.click()
+  await app.shown('加载失败')
+  expect(app.screen().textContent).not.toContain('大棚番茄')
+})
+
+test('a reader whose like can not be confirmed is counted once', async () => {
+  await app.open(`${folder}/detail?id=10002`, '写评论')
+  const like = () => app.screen().querySelector<HTMLElement>('.comment-bottom-bar [aria-label^=点赞]')!
+  const asked = () => backend.requests.filter(({ path }) => path.endsWith('/isLike')).length
+  const before = like().textContent
+  await vi.waitFor(() => expect(asked()).toBe(1))
+  backend.fault('*/operation/isLike', { message: '系统繁忙', times: 1 })
+  like().click()
+  await vi.waitFor(() => expect(like().textContent).not.toBe(before))
+  await vi.waitFor(() => expect(asked()).toBe(2))
+  like().click()
+  await vi.waitFor(() => expect(like().textContent).toBe(before))
+})
