@@ -18,8 +18,10 @@ export async function openRecorder(report: (samples: Int16Array, rate: number) =
   }
   const node = new AudioWorkletNode(context, 'recorder', { channelCount: 1, channelCountMode: 'explicit' })
   node.port.onmessage = ({ data }: MessageEvent<Int16Array>) => report(data, context.sampleRate)
+  const source = context.createMediaStreamSource(microphone)
   // It plays nothing, but some browsers run only what leads to the loudspeaker.
-  context.createMediaStreamSource(microphone).connect(node).connect(context.destination)
+  source.connect(node).connect(context.destination)
   await context.suspend()
-  return { start: () => context.resume(), stop: () => context.suspend(), close }
+  // Browsers clear away the parts that nobody holds while it rests, and then it hears nothing more.
+  return { start: () => context.resume(), stop: () => context.suspend(), close, parts: [source, node] }
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { phones, signIn, thumb } from './support/phone'
 
-const newPhone = phones({ args: ['--use-fake-device-for-media-stream'] })
+const newPhone = phones({ args: ['--use-fake-device-for-media-stream', '--js-flags=--expose-gc'] })
 
 async function openVoice(permissions: string[]) {
   const page = await newPhone({ permissions })
@@ -12,13 +12,21 @@ async function openVoice(permissions: string[]) {
   return { page, ...phone }
 }
 
-test('who says "看看打工桥" gets there', async () => {
+test('who says "看看打工桥" gets there, at a later try as well', async () => {
   const { page, tap } = await openVoice(['microphone'])
-  await tap('点击 说话')
-  // The pretended microphone beeps once a second.
-  await page.waitForTimeout(2000)
-  await tap('点击 结束')
-  await expect.poll(() => page.getByLabel('点击可编辑').inputValue()).toBe('看看打工桥。')
+  async function speak() {
+    await tap('点击 说话')
+    // The pretended microphone beeps once a second.
+    await page.waitForTimeout(2000)
+    await tap('点击 结束')
+    await expect.poll(() => page.getByLabel('点击可编辑').inputValue()).toBe('看看打工桥。')
+  }
+  await speak()
+  await tap('取消')
+  // Between two tries the browser clears away whatever nobody holds.
+  await page.evaluate('gc(), gc()')
+  await page.waitForTimeout(500)
+  await speak()
   await tap('提交')
   await tap('打工桥')
   await page.waitForURL(/workBridge\/index/)
