@@ -2,6 +2,7 @@ import '@/pages/login/farmerRegionMap.vue'
 import '@/pages/login/registerCompany.vue'
 import '@/pages/login/registerFarmer.vue'
 import { afterEach, expect, test, vi } from 'vitest'
+import { plots } from '../../backend/areas/reporting/farmers'
 import { enterprises } from '../../backend/data/producers'
 import { feedback } from '@/platform/feedback'
 import { jsonp } from '@/platform/jsonp'
@@ -126,4 +127,5 @@ test('a farmer is registered with the plots as drawn, and never with the divisio
       },
     ],
   })
+  expect(backend.rows(plots).at(-1)).toMatchObject({ massifName: '村东大田', plantingRegion: region })
 })

@@ -1,8 +1,10 @@
+import type { FarmerPlot } from '../../../src/pages/fill-in/api'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprise, enterprises, type Farmer, farmers } from '../../data/producers'
 import { memberAt } from '../../people'
 import { newId } from '../../store'
 import { bases, goods, greenhouses, lines, warehouses } from '../records/trace'
+import { plots } from '../reporting/farmers'
 
 /**
  * Nobody reviews here: who registers can sign in at once. An applicant who sends the form again,
@@ -18,7 +20,7 @@ function register<T extends { id: string; phone: string }>(rows: T[], isApplican
 
 function giveRole(phone: string, role: string, producer: { farmerId: string } | { enterpriseId: string }, call: Call) {
   const member = memberAt(phone, call.rows)
-  Object.assign(member, producer, { memberRoles: [...new Set([...member.memberRoles, role])] })
+  return Object.assign(member, producer, { memberRoles: [...new Set([...member.memberRoles, role])] })
 }
 
 const submitted = new Told('提交成功，等待审核')
@@ -46,6 +48,12 @@ function equip(subjectId: string, { rows }: Call) {
   rows(goods).push({ ...goods[0]!, id: newId(), subjectId })
 }
 
+/** The plots that a new farmer has drawn are the first ones to report about. */
+function keepPlots(drawn: FarmerPlot[], createBy: string, { rows }: Call) {
+  if (rows(plots).some((plot) => plot.createBy === createBy)) return
+  rows(plots).push(...drawn.map((plot) => ({ ...plot, id: newId(), createBy })))
+}
+
 export const registration: Area = {
   'POST nl/cyzt/CxProducer-api/farmerRegister': (sent, call) => {
     const farmer: Farmer = {
@@ -64,7 +72,8 @@ export const registration: Area = {
     }
     const isApplicant = ({ documentNumber }: Farmer) => documentNumber === sent.documentNumber
     const { id, phone } = register(call.rows(farmers), isApplicant, farmer)
-    giveRole(phone, 'farmer', { farmerId: id }, call)
+    const member = giveRole(phone, 'farmer', { farmerId: id }, call)
+    keepPlots(sent.farmerCropsBOS, member.id, call)
     return submitted
   },
   'POST nl/cyzt/CxProducer-api/enterpriseRegister': (sent, call) => {

@@ -12,7 +12,7 @@ type Own<Report> = Report & Row
 
 const plotNames = ['下塘水田', '屋后菜地', '东山茶园', '溪边禾芷田', '机耕路北田', '竹林脚旱地', '三组承包田']
 
-const plots: Own<FarmerPlot>[] = rows(9, (index) => {
+export const plots: Own<FarmerPlot>[] = rows(9, (index) => {
   const { ring, area } = fieldAt(index * 190, (index % 3) * 160, 60 + ((index * 17) % 50), 45 + ((index * 11) % 40))
   const second = index === 3 && fieldAt(index * 190 + 120, 20, 40, 52)
   return {
