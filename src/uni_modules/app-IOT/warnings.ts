@@ -20,10 +20,12 @@ export const warningList = (): ListDescription<WlwWarning> => ({
   url: wlw.getWarningLog,
   queryParam: { baseId: usePage().query.baseId ?? '' },
   filters: [
-    dayFilter,
+    // Side by side as long as the type leaves room for it.
+    { ...dayFilter, below: false, style: { flexBasis: '15em', paddingInline: '10px' } },
     {
       title: '处理情况',
       prop: 'state',
+      style: { minWidth: '6em' },
       control: use(PickField, {
         range: { list: Object.entries(stateTexts).map(([value, text = '']) => ({ text, value })) },
       }),
