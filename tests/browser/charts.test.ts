@@ -21,7 +21,7 @@ test('a map takes the width of its place and tells what a finger touches', async
     .waitFor()
 })
 
-test('a swipe across a chart leads to the years that have no room in it', async () => {
+test('a swipe across a chart leads to its other years, one along the page scrolls the page', async () => {
   const page = await newPhone()
   await page.goto('./#/uni_modules/app-show/pages/planting/plantingDecision')
   const chart = page.getByRole('img', { name: '全国历史产量' })
@@ -29,4 +29,7 @@ test('a swipe across a chart leads to the years that have no room in it', async 
   const { x, y, width, height } = (await chart.boundingBox())!
   await swipe(page, [x + width * 0.8, y + height / 2], [x + width * 0.1, y + height / 2])
   await chart.getByText('2022').waitFor()
+
+  await swipe(page, [x + width / 2, y + height / 2], [x + width / 2, y + height / 2 - 100])
+  await expect.poll(async () => (await chart.boundingBox())!.y).toBeLessThan(y - 50)
 })

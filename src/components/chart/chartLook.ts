@@ -28,6 +28,8 @@ export function chartLook(isElder: boolean) {
     /** As large as the labels leave it. */
     grid: { left: 0, top: 10, right: 0, bottom: 0 },
     valueAxis: { ...axis, splitNumber: isElder ? 3 : 5 },
+    /** A finger that moves along the page goes on to scroll it. */
+    dataZoom: { preventDefaultMouseMove: false },
     tooltip: { confine: true, padding: 8, borderWidth: 0, textStyle: { ...text, fontSize: text.fontSize + 2 } },
     line: { smooth: true, showSymbol: false, lineStyle: { width: 3 }, triggerEvent: true },
     pie: { label: { show: false }, labelLine: { show: false } },
