@@ -44,8 +44,11 @@ test('a data set is found, applied for and read among the own ones', async () =>
   await app.shown('https://data.chengxi.example/docs/8603')
 })
 
-test('a subscription ends only when the user agrees, and the list behind the detail follows', async () => {
-  await app.open(`${folder}/mySub`, '规模养殖场备案信息')
+test('a subscription ends only when the user agrees, and all lists behind the detail follow', async () => {
+  await app.open(`${folder}/list`, '规模养殖场备案信息')
+  app.tap('我的订阅')
+  await vi.waitFor(() => expect(app.route()).toBe(`${folder}/mySub`))
+  await app.shown('规模养殖场备案信息')
   cardOf('规模养殖场').click()
   await app.shown('数据项信息')
   app.tap('申请')
@@ -60,6 +63,8 @@ test('a subscription ends only when the user agrees, and the list behind the det
   app.tap('返回')
   await vi.waitFor(() => expect(app.route()).toBe(`${folder}/mySub`))
   await vi.waitFor(() => expect(cardOf('规模养殖场')).toBeUndefined())
+  app.tap('返回')
+  await vi.waitFor(() => expect(button('规模养殖场').textContent).toBe('订阅'))
 })
 
 test('a detail without a known data set asks nothing about it', async () => {
