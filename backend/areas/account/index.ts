@@ -5,6 +5,7 @@ import { add, find, type Row } from '../../operations'
 import { checkCode, people, type Person, roleNames, signIn, signOut } from '../../people'
 import { picture } from '../../pictures/address'
 import { isReviewed } from '../../review'
+import { mySubject } from '../../subject'
 import { agreements } from './agreements'
 import { login, type Proof, sendLoginCode } from './login'
 import { registration } from './registration'
@@ -87,8 +88,8 @@ export default {
   'GET enterprise/report/getLoginEnterprise': (_, { person, rows }) =>
     person?.enterpriseId && find(rows(enterprises), person.enterpriseId),
   'GET farmer/report/getLoginFarmer': (_, { person, rows }) => person?.farmerId && find(rows(farmers), person.farmerId),
-  'PUT enterprise/report/edit': (changes: object, { me, rows }) =>
-    me.enterpriseId && Object.assign(find(rows(enterprises), me.enterpriseId), changes),
+  'PUT enterprise/report/edit': ({ id, ...changes }: { id?: string }, call) =>
+    Object.assign(mySubject(call, id), changes),
   // Members without a farm send their picture here as well; there is nothing to keep then.
   'PUT farmer/report/edit': (changes: object, { me, rows }) =>
     me.farmerId && Object.assign(find(rows(farmers), me.farmerId), changes),
