@@ -264,6 +264,16 @@ test('the lease hall narrows by town and rent together and opens each kind in it
   }
 })
 
+test('a search that was refused is made again with the same text', async () => {
+  await app.open(`${folder}/inquiry/lease?again`, '元/月')
+  backend.fault('vovi/cxSzglLease-api/list', { code: 500, message: '稍后再试', times: 1 })
+  const field = await app.type('搜索内容', '冷库')
+  field.form!.requestSubmit()
+  await app.shown('加载失败')
+  field.form!.requestSubmit()
+  await vi.waitFor(() => expect(cards().every((card) => card.textContent.includes('冷库'))).toBe(true))
+})
+
 test('a service is found by its distance from the user, and asked for on certain days', async () => {
   const asked = () => backend.requests.findLast(({ path }) => path.endsWith('cxVoviFwtjService-api/page'))!.data
   await app.open(`${folder}/serve/release`, '服务描述')

@@ -20,7 +20,8 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
   const list = shallowReactive({
     /** Empty until the first question. */
     status: '' as '' | 'loading' | 'more' | 'noMore',
-    failed: false,
+    /** The page that did not come; 0 without one. */
+    failed: 0,
     /** How often the list has started over. */
     beginnings: 0,
     load,
@@ -31,14 +32,14 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
   async function ask(question: typeof asked) {
     asked = question
     list.status = 'loading'
-    list.failed = false
+    list.failed = 0
     const { pageNo, pages } = question
     const page = await askPage({ pageNo, pageSize: pages * pageSize() }).then(
       (answer) => answer ?? {},
       () => undefined,
     )
     if (question !== asked) return
-    list.failed = !page
+    list.failed = page ? 0 : pageNo
     list.status = 'more'
     if (!page) return
     const records = recordsIn(page)
