@@ -225,7 +225,8 @@ test('a form that stays open begins anew, pictures and house number included', a
   await vi.waitFor(() => expect(row('标题').querySelector('input')!.value).toBe(''))
   expect(app.route()).toBe(lease)
   expect(row('上传照片').querySelector('[aria-label=删除]')).toBeNull()
-  expect([...row('地址').querySelectorAll('input')].map(({ value }) => value)).toEqual(['', ''])
+  expect(row('地址').textContent).toContain('请选择地址')
+  expect(row('地址').querySelector('input')!.value).toBe('')
 })
 
 test('the lease hall narrows by town and rent together and opens each kind in its own way', async () => {
