@@ -68,6 +68,16 @@ test('a drop-down select shows the dictionary that its field names, and its valu
   expect(empty.text()).toBe('请选择暂无选项')
 })
 
+test('a drop-down select whose dictionary failed asks for it again as it opens', async () => {
+  backend.fault('sys/dict-api/getDictItems/town', answer([{ value: '1', text: '禾塘镇' }]))
+  backend.fault('sys/dict-api/getDictItems/town', { code: 500, times: 1 })
+  const select = mount(UniDataSelect, { props: { field: 'town' } })
+  await vi.waitFor(() => expect(backend.requests).toHaveLength(1))
+  await flushPromises()
+  await select.get('button').trigger('click')
+  await vi.waitFor(() => expect(select.text()).toContain('禾塘镇'))
+})
+
 describe('the multi-select', () => {
   const fields = () => ['东湖田', '西坡茶园', '南湖田'].map((label, value) => ({ label, value }))
 
