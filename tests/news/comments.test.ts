@@ -77,6 +77,18 @@ test('a reply that could not be sent comes back into its field, still for the sa
   expect(newest('comment')!.path).toMatch(/reply-comment$/)
 })
 
+test('what is begun for one comment waits there, and goes to nobody else', async () => {
+  await app.open('/uni_modules/zv-news/pages/detail?id=10001', '叶尖发黄')
+  await answer('叶尖发黄')
+  await app.type('写评论', '先排水')
+  field()!.blur()
+  await vi.waitFor(() => expect(field()).toBeNull())
+  app.tap('写评论')
+  await vi.waitFor(() => expect(field()?.value).toBe(''))
+  await answer('叶尖发黄')
+  expect(field()!.value).toBe('先排水')
+})
+
 test('comments that failed to come are asked for again, with the article or alone', async () => {
   const count = () => app.shown('共1条评论')
   backend.fault('*/page-comment', { message: '系统繁忙', times: 1 })
