@@ -9,6 +9,21 @@ import { timeText } from './time'
 export const isReviewed = ({ createBy, createTime = '' }: Row & { createTime?: string }, steps = 1) =>
   Boolean(createBy && createTime) && createTime < timeText(new Date(Date.now() - steps * 30_000))
 
+interface Publication extends Row {
+  status: string
+  createTime?: string
+}
+
+/** Handlers that answer after what people have published has passed its review; the sample keeps its records of each state. */
+export function reviewing(sample: readonly Publication[]) {
+  const samples = new Set(sample.map(({ id }) => id))
+  return after(({ rows }) => {
+    for (const row of rows(sample)) {
+      if (row.status === 'wait' && !samples.has(row.id) && isReviewed(row)) row.status = 'pass'
+    }
+  })
+}
+
 /** Handlers that answer how things stand once everything due has been reviewed. */
 export const after =
   (review: (call: Call) => void) =>

@@ -97,6 +97,7 @@ test('an article keeps its text, pictures and signs through publishing, editing 
   await page.waitForURL(/pages\/list/)
 
   await page.goto('./#/uni_modules/zv-news/pages/minePublish')
+  await screen.getByText('审核中').tap()
   await screen.getByText(title).tap()
   await screen.getByText('再排水').waitFor()
   expect(await screen.locator('.body').innerText()).toMatch(/先看照片\s+再排水/)
@@ -116,6 +117,7 @@ test('an article keeps its text, pictures and signs through publishing, editing 
   await page.getByRole('button', { name: '确定' }).tap()
   await says('取消发布')
   await page.goto('./#/uni_modules/zv-news/pages/minePublish')
+  await screen.getByText('审核中').tap()
   await screen.getByText('改过的标题').waitFor()
   expect(await screen.getByText(title).count()).toBe(0)
 })

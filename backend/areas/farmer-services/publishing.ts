@@ -2,7 +2,7 @@ import type { ReviewStatus } from '@/uni_modules/app-vavavor/api'
 import type { Area } from '../../call'
 import { isMarked, marking } from '../../marks'
 import { add, type Choice, find, page, queryById, remove, type Row } from '../../operations'
-import { after, isReviewed } from '../../review'
+import { reviewing } from '../../review'
 import { broadcasts } from './broadcasts'
 import { auctions, houseLease, leases, recruits, seekers, workshops } from './publications'
 
@@ -14,13 +14,7 @@ interface Publication extends Row {
 
 /** What people publish: the hall for everybody, one's own posts, the collected ones. */
 function publications<T extends Publication>(path: string, sample: readonly T[], hall: Choice<T> = {}): Area {
-  /** The sample keeps its records of each state. */
-  const samples = new Set(sample.map(({ id }) => id))
-  const reviewed = after(({ rows }) => {
-    for (const row of rows(sample)) {
-      if (row.status === 'wait' && !samples.has(row.id) && isReviewed(row)) row.status = 'pass'
-    }
-  })
+  const reviewed = reviewing(sample)
   const inHall = reviewed(
     page(sample, {
       ...hall,

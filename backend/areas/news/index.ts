@@ -1,6 +1,7 @@
 import { type Area, type Call, Content, Refusal } from '../../call'
 import { countMarks, isMarked, marking } from '../../marks'
 import { add, type Choice, edit, find, list, page, pageOf, queryById, remove } from '../../operations'
+import { reviewing } from '../../review'
 import { timeText } from '../../time'
 import { commenting, comments } from './comments'
 import { exchangeModule, news, newsCategories, newsModules, trainingModule } from './news'
@@ -39,6 +40,8 @@ function inOrder({ sortType, ...input }: { sortType?: string; pageNo?: number; p
   return pageOf(rank ? found.sort((a, b) => Number(rank(b)) - Number(rank(a))) : found, input)
 }
 
+const reviewed = reviewing(news)
+
 const recommended = (where: (item: News) => boolean) =>
   page(news, {
     ...published,
@@ -54,11 +57,10 @@ export default {
   [`GET ${path}/classification/list`]: list(newsCategories),
   [`GET ${path}/classification/page`]: page(newsCategories),
 
-  [`GET ${path}/news/pageNewsBrief`]: inOrder,
-  [`GET ${path}/news/pageNewsBriefForMyself`]: page(news, own),
+  [`GET ${path}/news/pageNewsBrief`]: reviewed(inOrder),
+  [`GET ${path}/news/pageNewsBriefForMyself`]: reviewed(page(news, own)),
   [`GET ${path}/news/detail`]: ({ newsId }: { newsId: string }, call) =>
     queryById(news, { more: counts })({ id: newsId }, call),
-  // Nobody reviews here, so that what is published passes at once.
   [`POST ${path}/news/add`]: (input: Partial<News>, call) => {
     if (!input.title) throw new Refusal('标题不能为空')
     const module = find(call.rows(newsModules), input.moduleId)
@@ -73,7 +75,7 @@ export default {
       likeNum: 0,
       collectNum: 0,
       shareNum: 0,
-      status: 'pass',
+      status: 'wait',
       isShow: true,
     }))(input, call)
   },
