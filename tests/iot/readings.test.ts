@@ -10,6 +10,7 @@ import {
   isLater,
   isWithin,
   type MetricFilter,
+  nearestTo,
   passes,
   type Reading,
   readingsOf,
@@ -54,6 +55,17 @@ test('the coming week reaches over New Year', () => {
   expect(isLater(102, 1230, week)).toBe(true)
   expect(isLater(1230, 102, week)).toBe(false)
   expect([1228, 1229, 101, 104, 105].map((day) => isWithin(day, week))).toEqual([false, true, true, true, false])
+})
+
+test.each([
+  [[305, 311], 305, 304, 305],
+  [[305, 311], 305, 405, 311],
+  [[1229, 104], 1229, 1228, 1229],
+  [[1229, 104], 1229, 1129, 101],
+  [[1229, 104], 104, 105, 104],
+  [[1229, 104], 104, 204, 1231],
+] as const)('within %s the wheels turned from %s to %s stop at %s', (week, before, turned, day) => {
+  expect(nearestTo(turned, before, week)).toBe(day)
 })
 
 test.each([

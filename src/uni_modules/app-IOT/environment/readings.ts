@@ -66,6 +66,16 @@ export function isLater(day: number, other: number, [first, last]: readonly [num
   return place(day) > place(other)
 }
 
+/**
+ * The day to which wheels that stood on `before` were turned, or the nearest one within the bounds. Over New Year these
+ * reach from one end of the months' wheel to the other: whoever turns it away from one month means the other.
+ */
+export function nearestTo(turned: number, before: number, [first, last]: readonly [number, number]) {
+  if (last < first && turned > 131 && turned < 1201) return before > last ? 101 : 1231
+  if (isLater(first, turned, [first, last])) return first
+  return isLater(turned, last, [first, last]) ? last : turned
+}
+
 /** Both ends included, also over New Year. */
 export const isWithin = (day: number, [start, end]: readonly [number, number]) =>
   start <= end ? start <= day && day <= end : start <= day || day <= end
