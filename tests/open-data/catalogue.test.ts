@@ -1,6 +1,8 @@
 import '@/zvmodules/zv-paging-list.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
+import { shenongDataApi } from '@/uni_modules/zv-shenongdata/api'
+import { $http } from '@/utils/http'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
@@ -65,6 +67,14 @@ test('a subscription ends only when the user agrees, and all lists behind the de
   await vi.waitFor(() => expect(cardOf('规模养殖场')).toBeUndefined())
   app.tap('返回')
   await vi.waitFor(() => expect(button('规模养殖场').textContent).toBe('订阅'))
+})
+
+test('a subscription that has ended elsewhere is not begun again', async () => {
+  await app.open(`${folder}/mySub`, '农药经营门店基本信息')
+  await $http.get(shenongDataApi.dataServiceSubscribe, { id: '8602' })
+  button('农药经营门店').click()
+  await vi.waitFor(() => app.tap('确定'))
+  await vi.waitFor(() => expect(cardOf('农药经营门店')).toBeUndefined())
 })
 
 test('a detail without a known data set asks nothing about it', async () => {

@@ -26,7 +26,11 @@ export function subscribing(done: (asset: DataAsset) => unknown) {
   const { saving } = formShared()
   const toggle = saving(async (asset: DataAsset) => {
     const text = `${subscribeText(asset)}成功`
-    await $http.get(shenongDataApi.dataServiceSubscribe, { id: asset.id })
+    // The path only turns a subscription round: what a lost answer or another phone has changed already stays.
+    const present = await findAsset(String(asset.id))
+    if (!present || !present.isSubscribe === !asset.isSubscribe) {
+      await $http.get(shenongDataApi.dataServiceSubscribe, { id: asset.id })
+    }
     void done(asset)
     setTimeout(() => $toast.showToast(text), 500)
   })
