@@ -18,6 +18,12 @@ test('what a screen was told by the one beneath outlives a reload', async () => 
   await screen.getByText('王大国').waitFor()
   expect(await screen.getByRole('button', { name: '编辑' }).count()).toBe(3)
 
+  await page.goto('./#/pages/index/index')
+  await screen.locator('.floor-broadcast .title').first().tap()
+  await screen.getByText('加固大棚').waitFor()
+  await page.reload()
+  await screen.getByText('加固大棚').waitFor()
+
   await page.goto('./#/pages/minePages/applicationHistory')
   await screen.getByText('已评价').first().tap()
   await tap('查看评价')
