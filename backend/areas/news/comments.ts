@@ -6,6 +6,7 @@ import { people } from '../../people'
 import { newId } from '../../store'
 import { pick, rows } from '../../data/sample'
 import { timeText } from '../../time'
+import { news } from './news'
 
 interface Comment {
   id: string
@@ -123,6 +124,7 @@ function pageShown(found: Comment[], input: { pageNo?: number; pageSize?: number
 
 function write(comment: Pick<Comment, 'newsId' | 'content'> & Partial<Comment>, { me, rows }: Call) {
   if (!comment.content?.trim()) throw new Refusal('评论不能为空')
+  find(rows(news), comment.newsId)
   rows(comments).unshift({ ...comment, id: newId(), createBy: me.id, createTime: timeText(), likes: 0 })
 }
 
