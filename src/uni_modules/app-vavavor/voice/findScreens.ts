@@ -4,6 +4,9 @@ import { allPages } from '@/platform/routes'
 /** What people say around the name of a screen; each is taken out once, in this order. */
 const fillers = '查看 打开 跳转到 查找 查询 前往 查 看 啊 嗯 吧 go 跳转 跳 转'.split(' ')
 
+/** The speech service ends what it hears like a sentence; titles have no such marks. */
+const punctuation = /[，。、；：？！,.;:?!]/g
+
 const screens = allPages(pagesConfig).map(({ path, style, meta }) => ({
   path: `/${path}`,
   label: style?.navigationBarTitleText ?? '',
@@ -16,7 +19,7 @@ const LEAST_SCORE = 50
 
 /** The screens whose titles are like what was said or typed, in menu order. */
 export function findScreens(text: string, userRole: unknown) {
-  const name = fillers.reduce((rest, filler) => rest.replace(filler, ''), text)
+  const name = fillers.reduce((rest, filler) => rest.replace(filler, ''), text.replace(punctuation, ''))
   const isOffered = (role: number) => role !== GUARDED_ROLE || Number(userRole) === GUARDED_ROLE
   return screens.filter(({ label, role }) => similar(label, name) >= LEAST_SCORE && isOffered(role))
 }
