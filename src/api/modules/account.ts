@@ -64,7 +64,7 @@ export interface HostUser {
 /** An enterprise that can sign in, with its login number. */
 export interface ProducerEnterprise {
   enterpriseName: string
-  phone: string
+  phone?: string
 }
 
 export interface EnterpriseType {
