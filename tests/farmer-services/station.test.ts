@@ -19,6 +19,9 @@ beforeEach(() => {
   feedback.toast = undefined
 })
 
+/** A refusal's message comes late, which may be in the middle of the next test. */
+const silently = { code: 500, message: '' }
+
 const first = () => vi.waitFor(() => app.screen().querySelector<HTMLElement>('article.record')!.click())
 
 test('each tab of the station shows its own kind and opens it in the way of that kind', async () => {
@@ -43,7 +46,7 @@ test('subscriptions come in the order of the back end; all kinds show as long as
     .rows(subscriptions)
     .splice(0, Infinity, ...['workerBridge', 'unknown', 'education'].map((module) => ({ module, createBy: '101' })))
   await app.open(`${folder}/broadcast/index?subscriptions`, '浏览量')
-  backend.fault('*subscribeList', { code: 500, times: 1 })
+  backend.fault('*subscribeList', { ...silently, times: 1 })
   app.tap('订阅')
   await vi.waitFor(() => expect(tiles()).toHaveLength(9))
   app.tap('订阅')
@@ -60,7 +63,7 @@ test('information without a title names its publisher below the text', async () 
 })
 
 test('kinds of supplies that did not come are asked for again by their picker', async () => {
-  backend.fault('*screenList', { code: 500, times: 1 })
+  backend.fault('*screenList', { ...silently, times: 1 })
   await app.open(`${folder}/industry/search`, '产地：')
   app.tap('种类')
   await vi.waitFor(() => expect(app.screen().querySelector('.van-picker-column__item')?.textContent).toContain('蔬菜'))
