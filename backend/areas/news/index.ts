@@ -18,7 +18,8 @@ const counts = ({ id, readNum, likeNum, collectNum, publishTime, createTime }: N
   time: publishTime ?? createTime,
 })
 
-const published: Choice<News> = { where: ({ status, isShow }) => status === 'pass' && isShow, more: counts }
+const isPublished = ({ status, isShow }: News) => status === 'pass' && isShow
+const published: Choice<News> = { where: isPublished, more: counts }
 
 /** Without `passed` somebody asks for the posts of the exchange alone. */
 const own: Choice<News> = {
@@ -59,8 +60,11 @@ export default {
 
   [`GET ${path}/news/pageNewsBrief`]: reviewed(inOrder),
   [`GET ${path}/news/pageNewsBriefForMyself`]: reviewed(page(news, own)),
-  [`GET ${path}/news/detail`]: ({ newsId }: { newsId: string }, call) =>
-    queryById(news, { more: counts })({ id: newsId }, call),
+  // What is hidden or not passed yet, its author alone can open.
+  [`GET ${path}/news/detail`]: ({ newsId }: { newsId: string }, call) => {
+    const open = call.rows(news).filter((item) => isPublished(item) || item.createBy === call.person?.id)
+    return queryById(news, { more: counts })({ id: find(open, newsId).id }, call)
+  },
   [`POST ${path}/news/add`]: (input: Partial<News>, call) => {
     if (!input.title) throw new Refusal('标题不能为空')
     const module = find(call.rows(newsModules), input.moduleId)
@@ -86,7 +90,7 @@ export default {
 
   ...marking(`${path}/operation`, 'newsId'),
   [`GET ${path}/operation/page`]: page(news, {
-    where: ({ id }, _, call) => isMarked('collect', id, call),
+    where: (item, _, call) => isPublished(item) && isMarked('collect', item.id, call),
     more: counts,
   }),
   [`POST ${path}/operation/read`]: ({ newsId }: { newsId: string }, { rows }) => {
