@@ -10,6 +10,8 @@ import { installBackend } from '../support/backend'
 
 vi.mock('@/platform/pages', async (original) => ({ ...(await original<object>()), openPage: vi.fn() }))
 
+type Need = (typeof machineNeeds)[number]
+
 const backend = installBackend()
 configureMaps({ streetTiles: '', satelliteTiles: '', places: '' })
 const app = await startApp()
@@ -83,6 +85,18 @@ test('a category that did not come leaves no card of the one before', async () =
   app.tap('家政服务')
   await vi.waitFor(() => expect(feedback.toast?.title).toBe('稍后再试'))
   expect([card(), pins()]).toEqual([undefined, 0])
+})
+
+test('offers at one address are reached one after the other', async () => {
+  const [first, second, third] = backend.rows(machineNeeds) as [Need, Need, Need]
+  for (const need of [second, third]) Object.assign(need, { longitude: first.longitude, dimension: first.dimension })
+  await app.open('/pages/index/nearby', first.needDetail)
+  await vi.waitFor(() => expect(pins()).toBeGreaterThan(3))
+  const top = app.screen().querySelectorAll<HTMLElement>('.leaflet-marker-icon')[2]!
+  for (const need of [second, third, first]) {
+    top.click()
+    await vi.waitFor(() => expect(card()).toContain(need.needDetail))
+  }
 })
 
 test('applying calls whoever has machinery and opens the screen of everything else', async () => {
