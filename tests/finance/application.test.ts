@@ -3,6 +3,7 @@ import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { withQuery } from '@/platform/address'
+import { goBack } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { applicationAt, draftKey } from '@/uni_modules/zv-digitalfinance/application/answers'
 import { faultIn } from '@/uni_modules/zv-digitalfinance/application/fields'
@@ -226,6 +227,36 @@ test('a refused application stays, and says why', async () => {
   app.tap('提交')
   await vi.waitFor(() => expect(sent('/apply')).toHaveLength(2))
   expect(app.screen().textContent).toContain('9000')
+})
+
+test('whoever leaves while his application is on its way learns that it has arrived', async () => {
+  const lists = {
+    idName: { id: '21001', name: '禾芷种植贷' },
+    infoList: list({ ...person, marriage: '未婚' }),
+    sndList: list({ ...business, straight: '个体' }),
+    trdList: list({ loanMoney: '20', deadline: '3' }),
+  }
+  await app.open(withQuery(`${digital}/loans/loansFillInfoTrd`, lists), '贷款额度')
+  app.tap('下一步')
+  await app.shown('提交')
+  backend.fault('*/apply', { delay: 100 })
+  app.tap('提交')
+  await goBack()
+  await vi.waitFor(() => expect(document.querySelector('[role=alert]')?.textContent).toContain('机构已收到您的申请'))
+  expect(app.route()).toContain('loansFillInfoTrd')
+})
+
+test('the sample institution gives way to the true ones as soon as they can be had', async () => {
+  const lists = { idName: { id: '23001', name: '政银担惠农保' }, trdList: list({ ...wanted, collaborateId: '1' }) }
+  backend.fault('*Guarantee-api/detail', { code: 500, message: '系统繁忙', times: 1 })
+  await app.open(withQuery(`${digital}/ensure/ensureFillInfoTrd`, lists), '澄溪农村商业银行')
+  await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
+  app.tap('意向机构 澄溪农村商业银行')
+  await vi.waitFor(() =>
+    expect(document.querySelector('.van-popup[aria-label=意向机构]')?.textContent).toContain('村镇银行'),
+  )
+  expect(app.screen().querySelector('[aria-label="意向机构 请选择"]')).not.toBeNull()
+  expect(app.screen().querySelector('[aria-label="意向银行 澄溪农村商业银行"]')).not.toBeNull()
 })
 
 const filled = {

@@ -76,6 +76,19 @@ test('whoever grows nothing can’t apply', async () => {
   await vi.waitFor(() => expect(toast()).toBe('您当前无资格进入'))
 })
 
+test('whoever goes back before it is known whether he may apply stays where he is', async () => {
+  await app.open(`${digital}/loansEnsureSelect`, '点击了解')
+  openPage(`${digital}/loans/loansDetail?id=21001`)
+  await app.shown('最高额度')
+  await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
+  backend.fault('*getUserRoles', { delay: 50 })
+  app.tap('立即申请')
+  await goBack()
+  await vi.waitFor(() => expect(asked('getUserRoles')).toHaveLength(1))
+  await new Promise((resolve) => setTimeout(resolve, 150))
+  expect(app.route()).toBe(`${digital}/loansEnsureSelect`)
+})
+
 test('a visitor who wants to apply signs in first', async () => {
   setStorage('token', '')
   await app.open(`${digital}/loans/loansDetail?id=21001`, '最高额度')

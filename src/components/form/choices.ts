@@ -13,6 +13,8 @@ export interface Choices<Entry extends Choice = Choice> {
   list: Entry[]
   /** Asks the back end anew; a picker that opens without entries does so. */
   load?: () => Promise<void>
+  /** The entries only stand in for those that the back end has yet to tell. */
+  standsIn?: boolean
 }
 
 /** Choices from a path that answers a page or a plain list: none until it answers. */

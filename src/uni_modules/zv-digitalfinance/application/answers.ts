@@ -67,6 +67,12 @@ export function applicationAt(kind: string, query: Query) {
   return { product, keep, steps }
 }
 
+/** What can be chosen from now on; what was chosen among others has to be chosen anew. */
+export function offer({ values, choices }: Answers, prop: string, offered: Answers['choices'][string]) {
+  choices[prop] = offered
+  if (!offered.some(({ value }) => String(value) === String(values[prop]))) values[prop] = ''
+}
+
 export const forgetApplication = () => removeStorage(draftKey)
 
 /** A field as links name it. */

@@ -44,11 +44,11 @@ export function reviewRows(fields: Field[], { values, masks }: Answers): DetailR
 
 /* ---- fields ---- */
 
-export const pick = (title: string, prop: string, list: Choice[], load?: Choices['load']): Field => ({
+export const pick = (title: string, prop: string, list: Choice[], more?: Omit<Choices, 'list'>): Field => ({
   title,
   prop,
-  control: use(PickField, { range: { list, load } }),
-  reads: (value) => ({ value: list.find((choice) => String(choice.value) === value)?.text ?? value }),
+  control: use(PickField, { range: { list, ...more } }),
+  reads: (value) => ({ value: list.find((choice) => String(choice.value) === String(value))?.text ?? value }),
 })
 
 /** Choices that are kept by their names. */

@@ -1,11 +1,11 @@
-import { type Choice, numbered, use } from '@/components/describe'
+import { type Choice, type Choices, numbered, use } from '@/components/describe'
 import { findRecord } from '@/components/detail/findRecord'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 import { digitalFinanceApi, type GuaranteeProduct } from '../api'
 import { sampleInstitution } from '../config'
-import type { Answers, ChosenProduct } from './answers'
+import { type Answers, type ChosenProduct, offer } from './answers'
 import AreaField from './area-field.vue'
 import { months, pick, pickName } from './fields'
 import type { ApplicationKind } from './kind'
@@ -51,21 +51,26 @@ const years = Array.from({ length: 10 }, (_, year) => ({ value: String(year + 1)
 /** Offered until the institutions and banks are known. */
 const samples: Choice[] = [{ value: '1', text: sampleInstitution }]
 
-async function offerInstitutions({ choices }: Answers, { id }: ChosenProduct) {
+const pickInstitution = (title: string, prop: string, { choices }: Answers, load: Choices['load']) =>
+  pick(title, prop, choices[prop] ?? samples, { load, standsIn: !choices[prop] })
+
+async function offerInstitutions(answers: Answers, { id }: ChosenProduct) {
   const product = await findRecord<GuaranteeProduct>(digitalFinanceApi.getRnsureDetail, id)
   if (!product) return
-  choices.collaborateId = recordsIn(product.collaborateBankList).map(
+  const institutions = recordsIn(product.collaborateBankList).map(
     ({ collaborateId, collaborateName, collaborateMaxMoney }) => ({
       value: collaborateId,
       text: collaborateName,
       maxMoney: collaborateMaxMoney,
     }),
   )
+  offer(answers, 'collaborateId', institutions)
 }
 
-async function offerBanks({ choices }: Answers) {
+async function offerBanks(answers: Answers) {
   const { result } = await $http.post<{ bankId: string; bankName: string }[]>(digitalFinanceApi.getNewEnsureBankList)
-  choices.intendedBank = recordsIn(result).map(({ bankId, bankName }) => ({ value: bankId, text: bankName }))
+  const banks = recordsIn(result).map(({ bankId, bankName }) => ({ value: bankId, text: bankName }))
+  offer(answers, 'intendedBank', banks)
 }
 
 export const guarantee: ApplicationKind = {
@@ -75,7 +80,9 @@ export const guarantee: ApplicationKind = {
   records: '/uni_modules/zv-digitalfinance/pages/digital/myEnsure/myEnsureList',
 
   beside({ id, name }, body, steps) {
-    const institution = steps[2]?.choices.collaborateId?.find(({ value }) => String(value) === body.collaborateId)
+    const institution = steps[2]?.choices.collaborateId?.find(
+      ({ value }) => String(value) === String(body.collaborateId),
+    )
     const isPerson = body.straight === PERSON
     return {
       productId: id,
@@ -156,9 +163,9 @@ export const guarantee: ApplicationKind = {
     {
       title: '申请信息',
       begin: () => blankTexts('collaborateId', 'intendedBank', 'applicationAmount', 'applicationTerm', 'loanUse'),
-      fields: ({ choices }) => [
-        pick('意向机构', 'collaborateId', choices.collaborateId ?? samples),
-        pick('意向银行', 'intendedBank', choices.intendedBank ?? samples),
+      fields: (answers, again) => [
+        pickInstitution('意向机构', 'collaborateId', answers, again),
+        pickInstitution('意向银行', 'intendedBank', answers, again),
         { title: '融资额度(元)', prop: 'applicationAmount', inputmode: 'decimal', test: 'number' },
         months('申请期限(月)', 'applicationTerm'),
         { title: '贷款用途', prop: 'loanUse' },

@@ -18,12 +18,12 @@ export const insurance: ApplicationKind = {
         ...blankTexts('name', 'idCard', 'address', 'addressDetail', 'marriage', 'phone', 'occupation'),
         idType: '身份证',
       }),
-      fields: (answers) => [
+      fields: (answers, again) => [
         ...identityFields,
         pickName('婚姻情况', 'marriage', '未婚', '已婚'),
         { title: '联系方式', prop: 'phone', inputmode: 'tel', test: 'phone' },
         { title: '职业', prop: 'occupation' },
-        ...guaranteeField(answers),
+        ...guaranteeField(answers, again),
       ],
       open: openApplicant(digitalFinanceApi.getInsureDetail),
     },

@@ -1,11 +1,12 @@
+import type { Choices } from '@/components/describe'
 import type { Answers, ChosenProduct } from './answers'
 import type { Field } from './fields'
 
 export interface Step {
   title: string
   begin: () => Answers['values']
-  /** What is asked for as the answers stand. */
-  fields(answers: Answers): Field[]
+  /** What is asked for as the answers stand; `again` opens the step once more, for choices that did not come. */
+  fields(answers: Answers, again?: Choices['load']): Field[]
   /** Fills in what the platform knows; `isNew` says that the user has not been here before. */
   open?(answers: Answers, product: ChosenProduct, isNew: boolean): unknown
 }

@@ -19,10 +19,10 @@ export const loan: ApplicationKind = {
         ...blankTexts('mateName', 'mateIdCard', 'matePhone'),
         idType: '身份证',
       }),
-      fields: (answers) => [
+      fields: (answers, again) => [
         ...identityFields,
         { title: '联系方式', prop: 'phone', inputmode: 'tel', test: 'phone' },
-        ...guaranteeField(answers),
+        ...guaranteeField(answers, again),
         pickName('婚姻情况', 'marriage', '未婚', '已婚'),
         ...(answers.values.marriage === '已婚'
           ? ([

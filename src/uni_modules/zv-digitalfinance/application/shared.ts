@@ -1,9 +1,10 @@
+import type { Choices } from '@/components/describe'
 import { findRecord } from '@/components/detail/findRecord'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 import { digitalFinanceApi, type InsuranceProduct, type LoanProduct } from '../api'
-import type { Answers, ChosenProduct } from './answers'
+import { type Answers, type ChosenProduct, offer } from './answers'
 import { type Field, pick, pickName, proven, region, yesOrNo } from './fields'
 import type { Step } from './kind'
 import { fillApplicant, ownFirm } from './known'
@@ -19,24 +20,18 @@ export const identityFields: Field[] = [
 ]
 
 /** Asked for only where the product can go with a guarantee of its institution. */
-export function guaranteeField(answers: Answers): Field[] {
-  if (!('guaranteeId' in answers.values)) return []
-  return [pick('担保产品', 'guaranteeId', answers.choices.guaranteeId ?? [], () => askGuarantees(answers))]
-}
-
-async function askGuarantees({ values: { organizationId }, choices }: Answers) {
-  const { result } = await $http.get<ChosenProduct[]>(digitalFinanceApi.getAssociationList, { organizationId })
-  choices.guaranteeId = recordsIn(result).map(({ id, name }) => ({ value: id, text: name }))
+export function guaranteeField({ values, choices }: Answers, load: Choices['load']): Field[] {
+  return 'guaranteeId' in values ? [pick('担保产品', 'guaranteeId', choices.guaranteeId ?? [], { load })] : []
 }
 
 async function offerGuarantees(answers: Answers, url: string, { id }: ChosenProduct) {
   const product = await findRecord<LoanProduct | InsuranceProduct>(url, id)
   if (Number(product?.association) !== 1) return
-  const { values } = answers
-  values.guaranteeId ??= ''
-  // No field of its own, so that it stays here; whoever finds no choices asks for them again.
-  values.organizationId = product!.organizationId
-  await askGuarantees(answers)
+  answers.values.guaranteeId ??= ''
+  const { organizationId } = product!
+  const { result } = await $http.get<ChosenProduct[]>(digitalFinanceApi.getAssociationList, { organizationId })
+  const guarantees = recordsIn(result).map(({ id, name }) => ({ value: id, text: name }))
+  offer(answers, 'guaranteeId', guarantees)
 }
 
 export const openApplicant =

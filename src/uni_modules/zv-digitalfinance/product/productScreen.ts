@@ -3,7 +3,7 @@ import type { MemberRole } from '@/api/modules/account'
 import { findRecord } from '@/components/detail/findRecord'
 import { answerTo } from '@/mixins/answer'
 import { formShared } from '@/mixins/formShared'
-import { openPage, usePage } from '@/platform/pages'
+import { openPage, topPage, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -27,7 +27,8 @@ const applicants = ['WLW_ENT', 'farmer']
 /** One product: each visit is recorded, and whoever grows something may apply. */
 export function productScreen<Product extends FinanceProduct & { organizationId?: string }>(options: Options) {
   const { url, type, durationUrl, start } = options
-  const { id } = usePage().query
+  const page = usePage()
+  const { id } = page.query
 
   const product = answerTo(async () => {
     const found = await findRecord<Product>(url, id)
@@ -49,6 +50,7 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
     // A visitor may well be a grower.
     if (!getStorage('token')) return openPage('/pages/login/roleSelect')
     const { result } = await $http.get<MemberRole[] | null>(digitalFinanceApi.getRoles)
+    if (topPage.value !== page) return
     const mayApply = recordsIn(result).some(({ roleCode }) => applicants.includes(roleCode))
     if (mayApply) openPage(start, { query: { id: product.value?.id ?? id } })
     else $toast.showToast('您当前无资格进入')
