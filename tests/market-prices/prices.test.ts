@@ -87,6 +87,25 @@ test('a refused report that could not be read whole is not replaced by less', as
   expect(backend.rows(reports).find(({ id }) => id === refused.id)!.prices).toHaveLength(prices.length)
 })
 
+test('a market whose varieties did not come is asked for them again, not reported without prices', async () => {
+  const refused = reports.find(({ escalationStatus }) => escalationStatus === 3)!
+  const model = encodeURIComponent(JSON.stringify({ ...refused, prices: undefined }))
+  for (const address of ['', `?model=${model}`]) {
+    backend.fault(marketPrice.varietiesInfo, { code: 500, message: '系统繁忙', times: 1 })
+    backend.fault(marketPrice.varietieslist, { code: 500, message: '系统繁忙', times: 1 })
+    await app.open(`${folder}/reportedPrice${address}`, '采集产品')
+    await vi.waitFor(() => app.screen().querySelector<HTMLElement>('[aria-label^=采集市场]')!.click())
+    await vi.waitFor(() => app.tap('确定'))
+    await vi.waitFor(() => expect(backend.requests.at(-1)!.path).toContain('varietieslist'))
+    await told('系统繁忙')
+    app.tap(address ? '重新上报' : '上报')
+    await vi.waitFor(() => expect(app.screen().querySelectorAll('.variety').length).toBeGreaterThan(1))
+    // Prices of another market have no place here.
+    expect([...app.screen().querySelectorAll('input')].map(({ value }) => value).join('')).toBe('')
+  }
+  expect(backend.requests.filter(({ method }) => method !== 'GET')).toEqual([])
+})
+
 test('a refused report of a market that its gatherer no longer has shows no market and keeps it', async () => {
   const { prices, ...refused } = reports.find(({ escalationStatus }) => escalationStatus === 3)!
   const model = JSON.stringify({ ...refused, marketId: '8699' })

@@ -90,8 +90,9 @@ export default {
     call.rows(reports).unshift({ ...stored(form), id: newId(), userId: call.me.id })
   },
   'PUT jgcj/cxJgcjPriceManage-api/againReport': (form: PriceReportForm, call) => {
-    refuseSecond(form, call)
     const report = ownReport(form.id!, call)
+    if (report.escalationStatus !== 3) throw new Refusal('该上报已重新提交')
+    refuseSecond(form, call)
     Object.assign(report, stored(form), { id: report.id, userId: report.userId })
   },
   'DELETE jgcj/cxJgcjPriceManage-api/delete': (input, call) => {

@@ -33,7 +33,7 @@ export function gathering() {
   const report = reactive({
     marketId: refused?.marketId ?? '',
     collectionTime: refused?.collectionTime ?? (type ? '' : getDays(new Date(), 0, 1)[0]!),
-    escalationType: (refused?.escalationType ?? (type ? Number(type) : 0)) as 0 | 1,
+    escalationType: Number(refused?.escalationType ?? type ?? 0) as 0 | 1,
     userId: (getStorage<UserInfo>('userInfo') || undefined)?.id ?? '',
     ...(refused?.id && { id: refused.id }),
   })
@@ -51,8 +51,8 @@ export function gathering() {
 
   const varieties = ref<GatheredVariety[]>([])
   const offered = ref<PriceVariety[]>([])
-  /** A refused report may only be replaced by one that holds what it held. */
-  const isWhole = ref(!refused)
+  /** Brings what did not come: nothing is reported for want of an answer, nor less than a refused report held. */
+  let missing: (() => Promise<void>) | undefined
   let choice = 0
 
   const has = (id: string) => varieties.value.some((variety) => variety.id === id)
@@ -62,6 +62,7 @@ export function gathering() {
   }
 
   const detailOf = async (id: string) => (await $http.get<PriceVariety>(marketPrice.varietiesDetail, { id })).result
+  const detailsOf = (ids: string[]) => Promise.all(ids.map((id) => detailOf(id).catch(() => undefined)))
 
   /** What can be added to the report, once it has a market. */
   async function loadOffered() {
@@ -76,14 +77,23 @@ export function gathering() {
 
   /** Every choice of a market begins anew; what an earlier one asked for comes too late. */
   async function chooseMarket(id: string) {
-    const question = ++choice
+    choice++
     report.marketId = id
     varieties.value = []
     offered.value = []
     void loadOffered()
+    missing = loadTraded
+    await loadTraded()
+  }
+
+  async function loadTraded() {
+    const question = choice
     const { result } = await $http.get<PriceVariety[]>(marketPrice.varietieslist, { marketId: report.marketId })
-    const details = await Promise.all(recordsIn(result).map(({ id }) => detailOf(id).catch(() => undefined)))
-    if (question === choice) for (const detail of details) if (detail) append(detail)
+    const traded = recordsIn(result)
+    const details = (await detailsOf(traded.map(({ id }) => id))).filter((detail) => detail !== undefined)
+    if (question !== choice) return
+    for (const detail of details) append(detail)
+    if (details.length || !traded.length) missing = undefined
   }
 
   async function addVariety(id: string) {
@@ -94,17 +104,20 @@ export function gathering() {
   }
 
   async function loadRefused() {
+    const question = choice
     const { result } = await $http.get<{ records: ReportedPrice[] }>(marketPrice.varietiesInfo, { priceId: report.id })
     const rows = recordsIn<ReportedPrice>(result)
-    const details = await Promise.all(rows.map(({ varietiesId }) => detailOf(varietiesId).catch(() => undefined)))
+    const details = await detailsOf(rows.map(({ varietiesId }) => varietiesId))
+    if (question !== choice) return
     rows.forEach((row, place) => {
       const { varietiesId: id, varietiesName: name, imgUrl } = row
       append(details[place] ?? { id, name, imgUrl }, row)
     })
-    isWhole.value = true
+    missing = undefined
   }
 
   if (refused) {
+    missing = loadRefused
     void loadOffered()
     loadRefused().catch(() => undefined)
   }
@@ -119,7 +132,7 @@ export function gathering() {
   }
 
   const submit = saving(async () => {
-    if (!isWhole.value) return loadRefused()
+    if (missing && (missing === loadRefused || !varieties.value.length)) return missing()
     const text = fault()
     if (text) return tell('error', text)
     const form: PriceReportForm = { ...report, varietiesPriceDTOList: prices.value }
