@@ -5,7 +5,6 @@ import TimeField from '@/components/choose/time-field.vue'
 import { type FormDescription, numbered, use } from '@/components/describe'
 import { firstFault } from '@/components/form/checks'
 import { onEvent } from '@/platform/events'
-import type { Place } from '@/platform/location'
 import { getPages, openPage, usePage } from '@/platform/pages'
 import { getDateString } from '@/utils/appUtils'
 import { $toast } from '@/utils/feedback'
@@ -13,6 +12,7 @@ import { $http } from '@/utils/http'
 import { type FarmMachineModel, interfaces } from './api'
 import { type WantedModel, wanted } from './devices'
 import { publicShared } from './publicShared'
+import { placed } from './records'
 import { units } from './units'
 
 const TOO_EARLY = '结束时间早于开始时间!'
@@ -73,7 +73,7 @@ export function deviceApplication() {
         title: '作业位置',
         prop: 'workPosition',
         control: use(PlaceField, { placeholder: '位置信息', typed: true }),
-        onChange: ({ longitude, latitude }: Place) => Object.assign(form, { longitude, dimension: latitude }),
+        onChange: placed(form, 0),
       },
       { title: '作业面积', prop: 'workArea', inputmode: 'decimal' },
       { title: '面积单位', prop: 'unit', control: use(PickField, { range: numbered(...units) }) },

@@ -5,10 +5,10 @@ import { type FormDescription, numbered, use } from '@/components/describe'
 import { firstFault } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { pictures } from '@/components/form/uploads'
-import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
 import { interfaces } from './api'
 import { publicShared } from './publicShared'
+import { placed } from './records'
 
 /** The second of the two kinds of prices: a fixed one. */
 const FIXED = 1
@@ -59,7 +59,7 @@ export function serviceForm() {
         required: true,
         prop: 'workPosition',
         control: use(PlaceField, { kept: 'address', placeholder: '位置信息', typed: true }),
-        onChange: ({ longitude, latitude }: Place) => Object.assign(form, { longitude, dimension: latitude }),
+        onChange: placed(form, ''),
       },
       { title: '备注', prop: 'remarks', control: details },
     ],
@@ -104,7 +104,7 @@ export function needForm() {
         required: true,
         prop: 'workPosition',
         control: use(PlaceField, { placeholder: '位置信息', typed: true }),
-        onChange: ({ longitude, latitude }: Place) => Object.assign(form, { longitude, dimension: latitude }),
+        onChange: placed(form, 0),
       },
     ],
     checks: [

@@ -1,5 +1,5 @@
 import type { ListDescription } from '@/components/describe'
-import type { Position } from '@/platform/location'
+import type { Place, Position } from '@/platform/location'
 import { openPage } from '@/platform/pages'
 import { type FarmMachineNeed, type FarmMachineService, interfaces } from './api'
 
@@ -12,6 +12,12 @@ export const everywhere = { day: EVER, startDistance: '0', endDistance: EVER }
 
 /** The back end calls the latitude so. */
 export const around = ({ latitude, longitude }: Position) => ({ dimension: latitude, longitude })
+
+/** Takes the position of a chosen place into a form; a place that is only written down has none. */
+export const placed =
+  <None>(form: { longitude: number | None; dimension: number | None }, none: None) =>
+  (place?: Place) =>
+    Object.assign(form, place ? around(place) : { dimension: none, longitude: none })
 
 /** How the lists of machinery are read. */
 export const browsed = { pullDown: true, emptyText: '暂无数据', endText: '没有更多了' }

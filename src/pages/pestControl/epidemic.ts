@@ -97,7 +97,8 @@ export const epidemic = {
         title: '地址位置',
         prop: 'address',
         control: use(PlaceField, { typed: true, offersMap: true }),
-        onChange: ({ latitude, longitude }: Place) => Object.assign(form, { latitude, longitude }),
+        onChange: ({ latitude, longitude }: Partial<Place> = {}) =>
+          Object.assign(form, { latitude: latitude ?? '', longitude: longitude ?? '' }),
       },
       ...findings(photos()),
     ]

@@ -44,7 +44,8 @@ export function publishing(type: 'supply' | 'need') {
         title: '收货地址',
         prop: 'address',
         control: use(PlaceField, { kept: 'address', placeholder: '请输入', typed: true, offersMap: true }),
-        onChange: ({ latitude, longitude }: Place) => Object.assign(place, { latitude, longitude }),
+        onChange: ({ latitude, longitude }: Partial<Place> = {}) =>
+          Object.assign(place, { latitude: latitude ?? '', longitude: longitude ?? '' }),
       },
       { title: '农产品图片', prop: 'image', control: joined(pictures(2)) },
     ],
