@@ -1,21 +1,29 @@
 import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
+import '@/pages/farmMachine/deviceUseAdd.vue'
 import '@/pages/farmMachine/deviceUseApplication.vue'
 import '@/pages/farmMachine/index.vue'
+import '@/pages/farmMachine/needsPublish.vue'
 import '@/pages/farmMachine/servicePublish.vue'
 import '@/pages/farmMachine/useApplicationDetail.vue'
 import '@/pages/minePages/applicationDetail.vue'
 import '@/pages/minePages/applicationHistory.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { deviceApplications, machineModels } from '../../backend/areas/farm-machinery/machines'
+import { deviceApplications, machineModels, machineNeeds } from '../../backend/areas/farm-machinery/machines'
 import { feedback } from '@/platform/feedback'
-import { getLocation } from '@/platform/location'
+import { chooseLocation, getLocation } from '@/platform/location'
 import { setStorage } from '@/platform/storage'
+import { interfaces } from '@/pages/farmMachine/api'
 import { distanceText, priceText } from '@/pages/farmMachine/records'
+import { $http } from '@/utils/http'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
-vi.mock(import('@/platform/location'), async (original) => ({ ...(await original()), getLocation: vi.fn() }))
+vi.mock(import('@/platform/location'), async (original) => ({
+  ...(await original()),
+  getLocation: vi.fn(),
+  chooseLocation: vi.fn(),
+}))
 
 const backend = installBackend()
 const app = await startApp()
@@ -76,6 +84,62 @@ test('a device that others took meanwhile can be left out of an application, but
   await app.shown('已选择0台')
   model().click()
   await told('暂无设备')
+})
+
+test('machines that could not be listed leave the application with those it has', async () => {
+  await app.open('/pages/farmMachine/deviceUseApplication?userId=106', '1台空闲')
+  ;[...app.screen().querySelectorAll('button')].find((row) => row.textContent.includes('101型'))!.click()
+  await app.shown('修改设备')
+  backend.fault(interfaces.getEnterpriseDevices, { code: 500, message: '系统繁忙', times: 1 })
+  app.tap('修改设备')
+  await app.shown('重新加载')
+  expect(app.screen().textContent).not.toContain('已选择')
+  app.tap('重新加载')
+  await app.shown('已选择1台')
+})
+
+test('a need stays answered while one of its applications stands, and stays given up', async () => {
+  const need = backend.rows(machineNeeds)[0]!
+  need.createBy = '101'
+  const deviceChoose = JSON.stringify([{ modelId: backend.rows(machineModels)[0]!.id, needNum: 1 }])
+  const application = { deviceChoose, needId: need.id, endTime: '2999-01-01' }
+  const apply = () => $http.post(interfaces.postApplicationDevices, application)
+  const change = (path: string, data: Record<string, string>) => $http.put(path, data, null, { formData: true })
+  backend.rows(machineModels)[0]!.count = 9
+  await apply()
+  await apply()
+  const [second, first] = backend.rows(deviceApplications)
+  await change(interfaces.cancelApplication, { applyId: first!.id })
+  expect(need.status).toBe(1)
+  await expect(change(interfaces.cancelNeeds, { id: need.id })).rejects.toMatchObject({ message: '该需求已申请设备' })
+  await change(interfaces.cancelApplication, { applyId: second!.id })
+  expect(need.status).toBe(0)
+  await change(interfaces.cancelNeeds, { id: need.id })
+  await expect(apply()).rejects.toMatchObject({ message: '该需求已取消' })
+  expect(need.status).toBe(2)
+})
+
+test.each([
+  { text: '柳岸村18号', longitude: 120.1 },
+  { text: '白鹭湖', longitude: 0 },
+])('a need at $text, written over a place chosen on the map, has the longitude $longitude', async (expected) => {
+  vi.mocked(chooseLocation).mockResolvedValue({ name: '柳岸村', address: '', longitude: 120.1, latitude: 30.2 })
+  await app.open('/pages/farmMachine/needsPublish', '作业位置')
+  app.tap('在地图上选择')
+  const place = () => app.screen().querySelector<HTMLInputElement>('[aria-label=作业位置]')!
+  await vi.waitFor(() => expect(place().value).toBe('柳岸村'))
+  await app.type('作业位置', expected.text)
+  await app.type('使用者', '周晓芸')
+  const details = app.screen().querySelector('textarea')!
+  details.value = '耕地'
+  details.dispatchEvent(new Event('input'))
+  app.tap('发布')
+  await vi.waitFor(() =>
+    expect(newest('nj/njNeedInfo-api/release')).toMatchObject({
+      workPosition: expected.text,
+      longitude: expected.longitude,
+    }),
+  )
 })
 
 test('the board asks around the user, and another kind begins with its own filters', async () => {

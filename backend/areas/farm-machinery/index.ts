@@ -24,7 +24,9 @@ interface Around {
 
 type Place = Row & { longitude: number; dimension: number; releaseTime?: string; status: number }
 
-/** A need that was given up; only its publisher still sees it. */
+/** Of a need: open, answered by an application, and given up, when only its publisher still sees it. */
+const OPEN = 0
+const APPLIED = 1
 const CANCELLED = 2
 
 const kilometres = (row: Pick<Place, 'longitude' | 'dimension'>, { dimension, longitude }: Around) =>
@@ -136,7 +138,10 @@ export default {
   }),
   'POST nj/njNeedInfo-api/release': add(machineNeeds, (input, call) => ({ ...published(input, call), status: 0 })),
   'PUT nj/njServiceInfo-api/cancel': ended(machineServices, 0),
-  'PUT nj/njNeedInfo-api/cancel': ended(machineNeeds, CANCELLED),
+  'PUT nj/njNeedInfo-api/cancel': (input, call) => {
+    if (find(call.rows(machineNeeds), input.id).status === APPLIED) throw new Refusal('该需求已申请设备')
+    ended(machineNeeds, CANCELLED)(input, call)
+  },
 
   'GET nj/njModelClassification-api/classifyTree': () => classes,
   'GET nj/njUser-api/list': (
@@ -162,9 +167,10 @@ export default {
       const free = freeNum(find(call.rows(machineModels), modelId), call)
       if (!(Number(needNum) >= 1) || Number(needNum) > free) throw new Refusal(`${modelName}仅剩${free}台空闲`)
     }
-    add(deviceApplications)(input, call)
     const need = call.rows(machineNeeds).find(({ id }) => id === input.needId)
-    if (need) need.status = 1
+    if (need?.status === CANCELLED) throw new Refusal('该需求已取消')
+    add(deviceApplications)(input, call)
+    if (need) need.status = APPLIED
   },
   'GET nj/njDeviceInfo-api/applyList': (input, call) => {
     const found = page(deviceApplications, { mine: true })({ pageNo: input.pageNo, pageSize: input.pageSize }, call)
@@ -175,7 +181,8 @@ export default {
     if (statusOf(application) !== 0) throw new Refusal('该申请已不能撤销')
     application.withdrawn = true
     const need = call.rows(machineNeeds).find(({ id }) => id === application.needId)
-    if (need) need.status = 0
+    const others = call.rows(deviceApplications).filter(({ needId, withdrawn }) => needId === need?.id && !withdrawn)
+    if (need && !others.length) need.status = OPEN
   },
   'POST nj/njEvaluate-api/submit': ({ applyId, score, content }: ApplicationRating, call) => {
     const application = ownApplication(applyId, call)
