@@ -99,6 +99,35 @@ test('a refused edit leaves the list as it is stored', async () => {
   expect(app.screen().textContent).not.toContain('改了名')
 })
 
+test('an edit is not undone by the next one when the list could not be had anew', async () => {
+  signIn(RETAILER)
+  await app.open(`${folder}/retailers/info/list`, '青禾鹤源')
+  await edit('店铺简称')
+  await app.type('店铺简称', '改了名')
+  backend.fault('enterprise/report/shopList', { code: 500, times: 1 })
+  app.tap('确定')
+  await app.shown('加载失败')
+  cards()[0]!.querySelector('button')!.click()
+  await app.shown('改了名')
+  await edit('店铺简称')
+  expect(field('店铺简称').value).toBe('改了名')
+})
+
+test('what a form offers is asked for again until it has come', async () => {
+  backend.fault('farmer/report/cropType', { code: 500, times: 1 })
+  await app.open(`${folder}/produce/breed/add?id=8101`, '种植作物')
+  await vi.waitFor(() => expect(field('种植作物').value).toBe('紫茎禾芷'))
+  await app.type('种植作物', '小麦')
+  await told('修改成功!')
+  expect(saved()).toMatchObject([{ data: { cropType: '小麦', varietyCode: 'ZW003' } }])
+
+  signIn(RETAILER)
+  backend.fault('enterprise/report/shopList', { code: 500, times: 1 })
+  await app.open(`${folder}/retailers/business/add`, '店铺名称')
+  field('店铺名称').click()
+  await app.shown('青禾优选')
+})
+
 test('the trade of a month has each shop once, and keeps only the shops that were left in it', async () => {
   signIn(RETAILER)
   await app.open(`${folder}/retailers/business/list`, '年月')

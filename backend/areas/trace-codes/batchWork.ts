@@ -53,13 +53,15 @@ function scanCode(scan: Scan, call: Call) {
 const firstStamp = ({ workData }: { workData: string }) =>
   (JSON.parse(workData) as { hashCode?: string }[]).find(({ hashCode }) => hashCode)?.hashCode
 
-/** The last step finishes its batch. */
+const placeOf = (step: string) => workSteps.findIndex(({ id }) => id === step)
+
+/** Work that is corrected leaves its batch where it is; the last step finishes it. */
 function saveWork(work: (typeof savedWork)[number], { me, rows }: Call) {
   const batch = find(rows(workBatches), work.batchCode)
   if (!work.workFlowId) throw new Refusal('工序不能为空')
   const createTime = timeText()
   rows(savedWork).unshift({ ...work, createTime, createBy: me.id })
-  batch.currentWorkFlowId = work.workFlowId
+  if (placeOf(work.workFlowId) > placeOf(batch.currentWorkFlowId)) batch.currentWorkFlowId = work.workFlowId
   if (work.workFlowId === workSteps.at(-1)!.id) Object.assign(batch, { status: FINISHED, lateWorkTime: createTime })
 }
 

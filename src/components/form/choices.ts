@@ -11,6 +11,8 @@ export interface Choice {
 /** What a picker offers; each entry may hold more than its text and value. */
 export interface Choices<Entry extends Choice = Choice> {
   list: Entry[]
+  /** The entries only stand in for those that have yet to come. */
+  standIn?: boolean
   /** Asks the back end anew; a picker that opens without entries does so. */
   load?: () => Promise<void>
   /** The entries only stand in for those that the back end has yet to tell. */

@@ -2,8 +2,8 @@ import SuggestField from '@/components/choose/suggest-field.vue'
 import { choices, use } from '@/components/describe'
 import { type CropTypeItem, farmerReportApi } from './api'
 
-export const cropTypes = () =>
-  choices(farmerReportApi.cropType, {}, ({ cropType }: CropTypeItem) => ({ text: cropType, value: cropType }))
+export const cropTypes = (later?: boolean) =>
+  choices(farmerReportApi.cropType, {}, ({ cropType }: CropTypeItem) => ({ text: cropType, value: cropType }), later)
 
 /** What a form asks about a plot's crop: any text, which takes its code from a crop of that name. */
 export function cropField() {
@@ -11,7 +11,9 @@ export function cropField() {
   return {
     crops,
     field: use(SuggestField, { range: crops, placeholder: '请选择作物类型' }),
-    coded<Plot extends CropTypeItem>(plot: Plot): Plot {
+    /** Without the crops a renamed one would keep the code of the old. */
+    async coded<Plot extends CropTypeItem>(plot: Plot): Promise<Plot> {
+      if (!crops.list.length) await crops.load().catch(() => undefined)
       const named = crops.list.filter(({ cropType }) => cropType === plot.cropType)
       const crop = named.find(({ varietyCode }) => varietyCode === plot.varietyCode) ?? named[0]
       return { ...plot, varietyCode: crop?.varietyCode ?? plot.varietyCode }

@@ -57,7 +57,10 @@ export function inputForm() {
       ],
     ],
     save() {
-      const producePuts = form.producePuts.map((item) => ({ ...item, putIntoType: kindOf(item)?.value }))
+      const producePuts = form.producePuts.map((item) => ({
+        ...item,
+        putIntoType: kindOf(item)?.value ?? item.putIntoType,
+      }))
       return $http.post(farmerReportApi.produceEdit, { ...form, producePuts, input_type: '' })
     },
   } satisfies FormDescription<typeof form>

@@ -54,7 +54,7 @@ export function plotForm() {
       ['cropType', '种植作物不能为空', hasChinese, '种植作物格式不正确'],
       ['plantingArea', '种植面积不能为空', isFraction, '种植面积应为小数'],
     ],
-    save: () => $http.post(farmerReportApi.plantEdit, coded(form)),
+    save: async () => $http.post(farmerReportApi.plantEdit, await coded(form)),
   } satisfies FormDescription<typeof form>
 }
 

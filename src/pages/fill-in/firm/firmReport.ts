@@ -10,7 +10,7 @@ interface Report {
 interface Ways<Form> {
   take?: (report: Form) => void
   /** The report as it is sent. */
-  toSend?: (form: Form) => Form
+  toSend?: (form: Form) => Form | Promise<Form>
 }
 
 /** How an enterprise's report is found, saved and left. */
@@ -23,8 +23,8 @@ export function firmForm<Form extends Report>(
     ...reportForm(() => (form.id ? '修改成功!' : '添加成功!')),
     form,
     load: storedReport(form, list, { query: { type: form.type }, take }),
-    save() {
-      const report: object = toSend(form)
+    async save() {
+      const report: object = await toSend(form)
       return form.id ? $http.put(edit, { ...report }) : $http.post(add, { ...report })
     },
   }

@@ -18,8 +18,8 @@ export function salesForm(addUrl: string) {
   const { opener } = usePage()
 
   opener.on<FirmSellReport>('editData', ({ month, sellVOS }) => {
-    isEdited.value = true
-    form.month = month
+    isEdited.value = Boolean(month)
+    form.month = month ?? ''
     form.sellVOS = entriesOf(sellVOS, newSale)
   })
 

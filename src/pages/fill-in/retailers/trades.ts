@@ -13,11 +13,16 @@ const newTrade = (): ShopTradeItem => blankTexts('id', 'shopName', 'businessMone
 
 /** The names of the retailer's shops; two samples until they are known. */
 function shopNames() {
-  const names = shallowReactive(choicesOf('店铺一', '店铺二'))
-  $http.get<RetailShop[]>(retailerReportApi.shopList, { pageSize: 999 }).then(
-    ({ result }) => (names.list = choicesOf(...recordsIn(result).flatMap(({ shopName }) => shopName ?? [])).list),
-    () => undefined,
-  )
+  const names = shallowReactive({
+    ...choicesOf('店铺一', '店铺二'),
+    standIn: true,
+    async load() {
+      const { result } = await $http.get<RetailShop[]>(retailerReportApi.shopList, { pageSize: 999 })
+      names.list = choicesOf(...recordsIn(result).flatMap(({ shopName }) => shopName ?? [])).list
+      names.standIn = false
+    },
+  })
+  names.load().catch(() => undefined)
   return names
 }
 

@@ -21,14 +21,13 @@ export const enforcement = {
       const executeType = await getDictMap(dictionaries.executeType)
       return { executeType, subjectId: await getDictMap(dictionaries.subjectId) }
     }
-    const texts = loadTexts()
 
     return supervisionListMixin({
       url: suyuanApi.enforcementList,
       queryParam: { subjectId: '', keyword: '' },
       addUrl: './release',
       async ask<Row>(url: string, query: Record<string, unknown>) {
-        const names = await texts
+        const names = await loadTexts()
         const page = await ask<Row & object>(url, query)
         return { ...page, records: recordsIn(page).map((record) => withTexts(record, names)) }
       },
