@@ -1,5 +1,6 @@
 import { computed, nextTick, ref, shallowRef } from 'vue'
 import type { PageResult } from '@/api/types'
+import { formShared } from '@/mixins/formShared'
 import { onHide, onShow, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -12,6 +13,7 @@ const REACH = 10
 /** Videos that follow one another under the thumb: only the one in view plays. */
 export function videoPlaying() {
   const { query, opener } = usePage()
+  const { saving } = formShared()
   const videos = ref<BrandVideo[]>([])
   const current = ref(0)
   const paused = ref(false)
@@ -78,12 +80,22 @@ export function videoPlaying() {
     if ((await mark(publicBrandApi.addWatches, video)).success) video.playCount = (video.playCount ?? 0) + 1
   }
 
-  async function like(video: BrandVideo) {
-    if (!(await mark(publicBrandApi.putLike, video)).success) return
-    video.like = !video.like
-    video.likeCount = (video.likeCount ?? 0) + (video.like ? 1 : -1)
-    $toast.showSuccess(video.like ? '点赞成功' : '取消点赞')
+  /** The video as the back end has it now, as far as it can be found. */
+  async function present({ id, title }: BrandVideo) {
+    const question = { pageNo: 1, pageSize: 10, title }
+    const reply = await $http.get<PageResult<BrandVideo>>(publicBrandApi.getVideos, question).catch(() => undefined)
+    return recordsIn(reply?.result).find((video) => video.id === id)
   }
+
+  const like = saving(async (video: BrandVideo) => {
+    // The path only turns a like round: what a lost answer or another phone has changed already stays.
+    const now = await present(video)
+    const isDone = now && !now.like !== !video.like
+    if (!isDone && !(await mark(publicBrandApi.putLike, video)).success) return
+    video.likeCount = isDone ? now.likeCount : (now ?? video).likeCount + (video.like ? -1 : 1)
+    video.like = !video.like
+    $toast.showSuccess(video.like ? '点赞成功' : '取消点赞')
+  })
 
   onHide(pause)
   onShow(() => videos.value.length && play())
