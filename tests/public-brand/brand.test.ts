@@ -1,16 +1,17 @@
 import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import '@/uni_modules/zv-publicbrand/pages/applicationHistory.vue'
+import '@/uni_modules/zv-publicbrand/pages/nvueSwiper.vue'
 import '@/uni_modules/zv-publicbrand/pages/packageDetail.vue'
 import '@/uni_modules/zv-publicbrand/pages/packageHistory.vue'
 import '@/uni_modules/zv-publicbrand/pages/packages.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { computed } from 'vue'
-import { brandApplications } from '../../backend/areas/public-brand/brands'
+import { brandApplications, brandVideos } from '../../backend/areas/public-brand/brands'
 import { materialApplications, materials } from '../../backend/areas/public-brand/materials'
 import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
-import type { MaterialItem } from '@/uni_modules/zv-publicbrand/api'
+import { type MaterialItem, publicBrandApi } from '@/uni_modules/zv-publicbrand/api'
 import { specification } from '@/uni_modules/zv-publicbrand/specification'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -78,6 +79,48 @@ test('labels are ordered against the stock, once, and stand among the own applic
   })
   app.tap('查看我的申请')
   await app.shown('共计2件商品')
+})
+
+test('a stock that others have emptied meanwhile is told after the refusal', async () => {
+  await app.open(`${folder}/packageDetail?itemId=8201`, '立即申请')
+  app.tap('立即申请')
+  await app.shown('确认选择')
+  app.tap('小号')
+  app.tap('覆膜卡纸')
+  await app.shown('库存40件')
+  app.tap('增加')
+  await vi.waitFor(() => expect(app.screen().querySelector<HTMLInputElement>('.number-box input')!.value).toBe('1'))
+  backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22']!.storage = 0
+  app.tap('确认选择')
+  await told('库存不足')
+  await app.shown('库存0件')
+})
+
+test('a like that arrived although its answer was lost is not taken back by the next tap', async () => {
+  const video = backend.rows(brandVideos)[1]!
+  await app.open(`${folder}/nvueSwiper?initIndex=1`, video.title)
+  const heart = () => app.screen().querySelector<HTMLElement>('[aria-label^=点赞]')!
+  expect(heart().ariaPressed).toBe('false')
+  video.likes.push('102')
+  heart().click()
+  await told('点赞成功')
+  expect(video.likes).toEqual(['102'])
+  expect(heart().textContent).toBe(String(video.otherLikes + 1))
+  heart().click()
+  await told('取消点赞')
+  expect(video.likes).toEqual([])
+})
+
+test('a filter without its choices asks for them when it opens', async () => {
+  backend.fault(`${publicBrandApi.getDics}*`, { code: 500, message: '系统繁忙', times: 1 })
+  await app.open(`${folder}/applicationHistory`, '申请中')
+  await told('系统繁忙')
+  app.tap('全部品牌 全部品牌')
+  await vi.waitFor(() =>
+    expect([...document.querySelectorAll('.van-picker-column__item')].map((item) => item.textContent.trim())).toContain(
+      '云岭茶芽',
+    ),
+  )
 })
 
 test('without the right to its brand a material stays closed', async () => {

@@ -39,6 +39,17 @@ export function choices<Row extends object = DictItem>(
   return range
 }
 
+/** Choices of a filter, after an entry that takes it back. */
+export const withAll = (text: string, range: Choices): Choices => ({
+  get list() {
+    return [{ text, value: '' }, ...range.list]
+  },
+  get standsIn() {
+    return !range.list.length
+  },
+  load: range.load,
+})
+
 /** Texts that stand for themselves, or for their place in the list. */
 export const choicesOf = (...texts: string[]): Choices => ({ list: texts.map((text) => ({ text, value: text })) })
 export const numbered = (...texts: string[]): Choices => ({ list: texts.map((text, value) => ({ text, value })) })
