@@ -1,12 +1,13 @@
-import { defineAsyncComponent } from 'vue'
+import { fetchCode, laterComponent } from './code'
+import { dismissDialogs } from './feedback'
 
 const modal = () => import('./ModalDialog.vue')
 const sheet = () => import('./ActionSheet.vue')
 const preview = () => import('./PicturePreview.vue')
 
-export const ModalDialog = defineAsyncComponent(modal)
-export const ActionSheet = defineAsyncComponent(sheet)
-export const PicturePreview = defineAsyncComponent(preview)
+export const ModalDialog = laterComponent(modal, dismissDialogs)
+export const ActionSheet = laterComponent(sheet, dismissDialogs)
+export const PicturePreview = laterComponent(preview, dismissDialogs)
 
 /** Fetches them before they are needed: a question must also show where the network has gone. */
-export const learnDialogs = () => Promise.all([modal(), sheet(), preview()]).catch(() => undefined)
+export const learnDialogs = () => Promise.all([modal, sheet, preview].map(fetchCode<unknown>)).catch(() => undefined)

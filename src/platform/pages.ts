@@ -19,6 +19,7 @@ import {
 import groups from 'virtual:screens'
 import { parseQuery, type Query, type QueryValue, resolvePath, withQuery } from './address'
 import { type Channel, createChannel, type Opener, type Told } from './channel'
+import { fetchCode, needsRestart } from './code'
 import { feedback, showToast } from './feedback'
 import {
   addEntry,
@@ -117,7 +118,8 @@ async function findScreen(address: string): Promise<Screen | undefined> {
   const pagePath = (path === '/' ? landmarks.entry : path).slice(1)
   const group = groups[pagePath.split('/').slice(0, 2).join('/')]
   try {
-    return group && (await Promise.race([group(), tooLate()])).default[pagePath]
+    const screen = group && (await Promise.race([fetchCode(group), tooLate()])).default[pagePath]
+    return screen && { ...screen, load: () => fetchCode(screen.load) }
   } catch (error) {
     return unreachable(pagePath, error)
   }
@@ -142,7 +144,7 @@ export async function prepareScreen(address: string) {
 /** Once the screens of every area are known, a tap waits for nothing but its own screen. */
 export async function learnScreens() {
   try {
-    for (const group of Object.values(groups)) await group()
+    for (const group of Object.values(groups)) await fetchCode(group)
   } catch {
     // Without the network each area is learnt with its first screen.
   }
@@ -416,6 +418,7 @@ export function switchTab(url: string) {
 /** Fetches a page's code once more, for the same opener; what lies beneath stays as the user left it. */
 export function retryPage(page: Page) {
   return inTurn(async () => {
+    if (await needsRestart()) return location.reload()
     const screen = await findScreen(page.fullPath)
     if (screen && stack.at(-1) === page) await replaceTop(createPage(screen, page.fullPath, page))
   })

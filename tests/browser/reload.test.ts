@@ -35,3 +35,31 @@ test('what a screen was told by the one beneath outlives a reload', async () => 
   await screen.getByText('评分').waitFor()
   await screen.getByText('王建国').waitFor()
 })
+
+test('a screen that could not come opens on another try, once the network is back', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000006')
+  const again = page.getByRole('button', { name: '重试' })
+  const open = (path: string) => page.evaluate((path) => void (location.hash = path), path)
+
+  await page.context().setOffline(true)
+  await page.getByRole('button', { name: '发布', exact: true }).click()
+  await page.getByRole('alert').getByText('没有打开，请检查网络').waitFor()
+  await open('/pages/marketPrice/user/index')
+  await again.waitFor()
+  await page.context().setOffline(false)
+  await again.click()
+  await page.getByText('新闻资讯').waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: '发布', exact: true }).click()
+  await page.getByRole('dialog', { name: '发布' }).waitFor()
+
+  // A newer version of the app has taken its files away.
+  await page.route(/assets\/.*\.js/, (route) => route.fulfill({ status: 404 }))
+  await open('/uni_modules/zv-weather/pages/index')
+  await again.waitFor()
+  await page.unroute(/assets\/.*\.js/)
+  await again.click()
+  await page.getByText('气象数据').waitFor()
+  await again.waitFor({ state: 'detached' })
+})

@@ -1,5 +1,6 @@
 import { type Answer, answerTo } from '@/mixins/answer'
 import { fromJson } from '@/platform/address'
+import { fetchCode } from '@/platform/code'
 import { $loading } from '@/utils/feedback'
 import { $http, type RequestOptions } from '@/utils/http'
 import { type Floor, floorApi, type FloorPage } from './api'
@@ -10,8 +11,10 @@ export function readFloors(content: string | undefined) {
   return Array.isArray(list) ? list.filter(Boolean) : undefined
 }
 
+const floorList = () => import('./components/floor-list.vue')
+
 /** Draws the floors; the page around them shows before. */
-export const loadFloorList = () => import('./components/floor-list.vue')
+export const loadFloorList = () => fetchCode(floorList)
 
 /** The page that the back end keeps for a position. */
 export function floorPage(positionId: () => string | undefined, options?: RequestOptions) {

@@ -1,0 +1,56 @@
+import { type Component, defineComponent, h, shallowRef } from 'vue'
+import { showToast } from './feedback'
+
+const fetched = new WeakSet<object>()
+
+/** The build's own word for code that has failed to come. */
+let isLost = false
+addEventListener('vite:preloadError', () => (isLost = true))
+
+/**
+ * Fetches a part of the app. Browsers never ask again for a script that has once failed to come, so a phone without a
+ * network doesn't ask at all.
+ */
+export async function fetchCode<T>(load: () => Promise<T>): Promise<T> {
+  if (!fetched.has(load) && !navigator.onLine && !(await hasServer())) throw new Error('There is no network.')
+  const code = await load()
+  fetched.add(load)
+  return code
+}
+
+/** A phone may be wrong about its network, and a developer's own server needs none. */
+function hasServer() {
+  return fetch(location.pathname, { method: 'HEAD', cache: 'no-store' }).then(
+    () => true,
+    () => false,
+  )
+}
+
+/** Whether only a new start brings code that has failed to come, or that a newer version has replaced. */
+export const needsRestart = async () => isLost && hasServer()
+
+/**
+ * A component whose code comes when it first shows. Where that fails, the user is told, `lost` takes back what he has
+ * opened, and the next time it is tried again.
+ */
+export function laterComponent<T extends Component>(load: () => Promise<{ default: T }>, lost = () => {}) {
+  const code = shallowRef<Component>()
+
+  async function ask() {
+    try {
+      code.value = (await fetchCode(load)).default
+    } catch (error) {
+      console.error(error)
+      showToast({ title: '没有打开，请检查网络' })
+      lost()
+    }
+  }
+
+  return defineComponent({
+    inheritAttrs: false,
+    setup(_, { attrs, slots }) {
+      if (!code.value) void ask()
+      return () => code.value && h(code.value, attrs, slots)
+    },
+  }) as unknown as T
+}
