@@ -46,6 +46,7 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   await told('验证码格式不正确!')
   await app.type('验证码', code)
   const before = records().length
+  backend.fault('*/getWeather', { status: 502, times: 1 })
   app.tap('开始工作')
   await app.shown('步骤一')
   await app.shown('13900000006')
