@@ -1,5 +1,5 @@
 import { account, type LoginResult, type UserInfo } from '@/api/modules/account'
-import { setStorage } from '@/platform/storage'
+import { removeStorage, setStorage } from '@/platform/storage'
 import { Toast } from './feedback'
 import { $http, NO_ANSWER } from './http'
 import { isMobilePhone } from './zvregular'
@@ -17,6 +17,8 @@ export function keepToken(login: LoginResult | null | undefined) {
     throw login
   }
   setStorage('token', login.tokenValue)
+  // Until the new member is known, nobody is: another one's records would go under the old name.
+  removeStorage('userInfo')
 }
 
 /** Signs in with the code sent to a phone and keeps who that is. */

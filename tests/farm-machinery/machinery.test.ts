@@ -133,13 +133,13 @@ test.each([
   const details = app.screen().querySelector('textarea')!
   details.value = '耕地'
   details.dispatchEvent(new Event('input'))
+  feedback.toast = undefined
   app.tap('发布')
-  await vi.waitFor(() =>
-    expect(newest('nj/njNeedInfo-api/release')).toMatchObject({
-      workPosition: expected.text,
-      longitude: expected.longitude,
-    }),
-  )
+  await told('发布成功')
+  expect(newest('nj/njNeedInfo-api/release')).toMatchObject({
+    workPosition: expected.text,
+    longitude: expected.longitude,
+  })
 })
 
 test('the board asks around the user, and another kind begins with its own filters', async () => {

@@ -321,4 +321,6 @@ test('a service is found by its distance from the user, and asked for on certain
   const sent = backend.requests.findLast(({ path }) => path.endsWith('toApply'))!.data
   expect(sent).toEqual({ ...application, serviceId: published!.id })
   expect(backend.rows(serviceApplications)[0]).toMatchObject({ serviceIntroduction: '通下水道', status: 'applyOk' })
+  // The form closes a moment later.
+  await vi.waitFor(() => expect(app.route()).toContain('serve/detail'))
 })
