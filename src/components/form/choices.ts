@@ -11,12 +11,15 @@ export interface Choice {
 /** What a picker offers; each entry may hold more than its text and value. */
 export interface Choices<Entry extends Choice = Choice> {
   list: Entry[]
-  /** The entries only stand in for those that have yet to come. */
-  standIn?: boolean
   /** Asks the back end anew; a picker that opens without entries does so. */
   load?: () => Promise<void>
   /** The entries only stand in for those that the back end has yet to tell. */
   standsIn?: boolean
+}
+
+/** Choices that couldn't be had before get another try; every picker that opens gives them one. */
+export function askAgain({ list, standsIn, load }: Choices) {
+  if (!list.length || standsIn) load?.().catch(() => undefined)
 }
 
 /** Choices from a path that answers a page or a plain list: none until it answers. */

@@ -15,11 +15,11 @@ const newTrade = (): ShopTradeItem => blankTexts('id', 'shopName', 'businessMone
 function shopNames() {
   const names = shallowReactive({
     ...choicesOf('店铺一', '店铺二'),
-    standIn: true,
+    standsIn: true,
     async load() {
       const { result } = await $http.get<RetailShop[]>(retailerReportApi.shopList, { pageSize: 999 })
       names.list = choicesOf(...recordsIn(result).flatMap(({ shopName }) => shopName ?? [])).list
-      names.standIn = false
+      names.standsIn = false
     },
   })
   names.load().catch(() => undefined)
