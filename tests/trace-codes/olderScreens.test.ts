@@ -142,10 +142,7 @@ test('records are shown with their place in the chain', async () => {
     productRecordList: [
       {
         type: 'fertilizer',
-        fertilizerDetail: [
-          { fertilizerName: '饼肥', brand: '青禾', weight: 5 },
-          { fertilizerName: '磷肥', brand: '云岭', weight: 7 },
-        ],
+        fertilizerDetail: [{ fertilizerName: '饼肥', brand: '青禾', weight: 5 }, { fertilizerName: '磷肥' }],
       },
       { type: 'pick', pickDetail: { cost: 30, weight: 900 } },
       { type: 'drug' },
@@ -155,7 +152,7 @@ test('records are shown with their place in the chain', async () => {
   await app.shown('流通环节批发')
   app.tap('生产时间戳')
   await app.shown('由3个关键时间点组成')
-  expect(app.screen().textContent).toContain('用肥记录饼肥(青禾)总量5g用肥记录磷肥(云岭)总量7g')
+  expect(app.screen().textContent).toContain('用肥记录饼肥(青禾)总量5g用肥记录磷肥总量区块链')
   expect(app.screen().textContent).toContain('采收记录30总量900g')
 })
 
