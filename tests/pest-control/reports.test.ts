@@ -2,8 +2,10 @@ import '@/components/detail/detail-screen.vue'
 import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { bch } from '@/pages/pestControl/api'
 import { chooseImages } from '@/platform/media'
 import { setStorage } from '@/platform/storage'
+import { $http } from '@/utils/http'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { formRows, mapped, upload } from '../support/formRows'
@@ -281,4 +283,20 @@ test('a worker handles an alien pest; the report keeps its place and tells every
   await app.shown('9小时')
   expect(app.screen().textContent).toContain('澄溪市鹤源街道')
   expect(app.screen().textContent).not.toContain('去处理')
+})
+
+test('a second worker overwrites nothing, and reads below his own entries what the first one did', async () => {
+  await app.open(`${folder}/worker2/plantDiseaseHandle?id=4704`, '处理前照片')
+  await fill('处理人员', '钱立春')
+  await fill('联系电话', '13900000009')
+  await fill('开始时间', moment)
+  await fill('结束时间', moment)
+  await fill('防治方法', '人工摘除卵块')
+
+  signIn('13900000016')
+  await $http.put(bch.alienPestHandle, { id: '4704', handler: '何守田', way: '剪除网幕' })
+  signIn('13900000009')
+  expect(await save('提交')).toBe('该虫情已由何守田处理')
+  await app.shown('剪除网幕')
+  expect(control('处理人员', 'input')!.value).toBe('钱立春')
 })

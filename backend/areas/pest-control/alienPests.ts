@@ -1,5 +1,5 @@
 import type { AlienPestHandling, AlienPestReport } from '../../../src/pages/pestControl/api'
-import type { Area } from '../../call'
+import { type Area, Refusal } from '../../call'
 import { towns } from '../../data/region'
 import { name, phone, pick, placeNear, rows } from '../../data/sample'
 import { add, find, page, queryById } from '../../operations'
@@ -30,7 +30,12 @@ const sightings = [
   ],
 ] as const
 
-const reports: (AlienPestReport & Partial<AlienPestHandling>)[] = rows(26, (index) => {
+interface Stored extends AlienPestReport, Partial<AlienPestHandling> {
+  /** The person who sent the handling. */
+  handledBy?: string
+}
+
+const reports: Stored[] = rows(26, (index) => {
   const { address, lat, lon } = placeNear(index)
   const [type, envir, detail, way] = pick(sightings, index)
   const status = index % 3 ? 2 : 1
@@ -67,8 +72,10 @@ export const alienPests = {
   'POST bch/cxBchForeignBiology-api/add': add(reports, () => ({ status: 1 })),
   'GET bch/cxBchForeignBiology-api/list': page(reports),
   'GET bch/cxBchForeignBiology-api/queryById': queryById(reports),
-  // The worker who handles a report isn't the one who filed it.
-  'PUT bch/cxBchForeignBiology-api/edit': ({ id, ...handling }: AlienPestReport & AlienPestHandling, call) => {
-    Object.assign(find(call.rows(reports), id), handling, { status: 2 })
+  // The worker who handles a report isn't the one who filed it. Whoever misses the answer sends his handling again.
+  'PUT bch/cxBchForeignBiology-api/edit': (sent: AlienPestReport & AlienPestHandling, { me, rows }) => {
+    const report = find(rows(reports), sent.id)
+    if (report.status === 2 && report.handledBy !== me.id) throw new Refusal(`该虫情已由${report.handler}处理`)
+    Object.assign(report, sent, { id: report.id, status: 2, handledBy: me.id })
   },
 } satisfies Area

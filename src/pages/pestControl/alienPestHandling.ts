@@ -1,14 +1,14 @@
-import { reactive } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import TimeField from '@/components/choose/time-field.vue'
 import type { Control, DetailDescription, FormDescription, FormRow } from '@/components/describe'
-import { readRows, use } from '@/components/describe'
+import { readRows, textRows, use } from '@/components/describe'
 import { findRecord } from '@/components/detail/findRecord'
 import { hasChinese, isBlank, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
-import { type Reader, veil } from './alienPest'
+import { isHandled, type Reader, veil } from './alienPest'
 import { type AlienPestHandling, type AlienPestReport, bch } from './api'
 import { line, longLine, phoneLine, photoGrid, photos, photoStrip, workedHours } from './reportRows'
 import { filed } from './reports'
@@ -54,10 +54,26 @@ function rows(
   ]
 }
 
+/** What has been done about the pest already. */
+function outcome(report?: AlienPestReport & AlienPestHandling): FormRow<Handled>[] {
+  if (!report || !isHandled(report)) return []
+  const details = textRows({
+    处理人员: report.handler,
+    联系电话: report.handlerPhone,
+    开始时间: report.startHandleTime,
+    结束时间: report.endHandleTime,
+    防治方法: report.way,
+  })
+  return [{ title: '处理结果', details }]
+}
+
 export const alienPestHandling = {
   form() {
     const { id } = usePage().query
     const form = reactive(newHandling())
+    const ask = () => findRecord<AlienPestReport & AlienPestHandling>(bch.alienPestDetail, id)
+    /** The report after a failed save: another worker may have been faster, or only the answer was lost. */
+    const stored = shallowRef<Awaited<ReturnType<typeof ask>>>()
 
     const count = (settled: 'start' | 'end') =>
       (form.userTime = workedHours(form.startHandleTime, form.endHandleTime, settled))
@@ -66,10 +82,10 @@ export const alienPestHandling = {
       action: filed.action,
       form,
       async load() {
-        const report = await findRecord<AlienPestReport>(bch.alienPestDetail, id)
+        const report = await ask()
         if (report) Object.assign(form, { town: report.town, address: report.address, type: report.type })
       },
-      infoList: () => rows(form, undefined, count),
+      infoList: () => [...rows(form, undefined, count), ...outcome(stored.value)],
       checks: [
         ['handler', '处理人不能为空', hasChinese, '处理人格式不正确'],
         ['handlerPhone', '联系方式不能为空', isPhone, '联系方式格式不正确'],
@@ -78,7 +94,11 @@ export const alienPestHandling = {
         ['userTime', '总工作时间为空', isWhole, '总工作时间请输入数字'],
         ['way', '治理方法不能为空'],
       ],
-      save: () => $http.put(bch.alienPestHandle, { id, ...form }),
+      save: () =>
+        $http.put(bch.alienPestHandle, { id, ...form }).catch(async (failure) => {
+          stored.value = await ask()
+          throw failure
+        }),
       finish: ({ goRedirectAndRefreshPage }) =>
         goRedirectAndRefreshPage('', '处理成功', '/pages/pestControl/worker2/plantDiseaseList'),
     } satisfies FormDescription<typeof form>
