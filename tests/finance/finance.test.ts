@@ -107,14 +107,18 @@ test.each([
 
 test('a refused guarantee tells its reason, whatever the list said of its state', async () => {
   await app.open(`${digital}/myEnsure/myEnsureDetail?id=27108&status=待响应`, '借款信息')
-  await vi.waitFor(() => expect(document.querySelector('[role=alertdialog]')?.textContent).toContain('土地流转合同'))
+  await vi.waitFor(() =>
+    expect(document.querySelector('[aria-label=申请未通过]')?.textContent).toContain('土地流转合同'),
+  )
   expect(app.screen().textContent).toContain('拒绝受理')
 })
 
 test('a refused loan says so even when its record can’t be had', async () => {
   backend.fault('*/mine/detail', { code: 500, message: '系统繁忙' })
   await app.open(`${digital}/myLoans/myLoansDetail?id=25108&status=申请未通过`, '意向机构')
-  await vi.waitFor(() => expect(document.querySelector('[role=alertdialog]')?.textContent).toContain('驳回您的申请'))
+  await vi.waitFor(() =>
+    expect(document.querySelector('[aria-label=申请未通过]')?.textContent).toContain('驳回您的申请'),
+  )
 })
 
 test('an institution asks to join, is told how far that is, and stands among the others once it has passed', async () => {
