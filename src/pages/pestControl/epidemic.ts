@@ -97,8 +97,9 @@ export const epidemic = {
         title: '地址位置',
         prop: 'address',
         control: use(PlaceField, { typed: true, offersMap: true }),
-        onChange: ({ latitude, longitude }: Partial<Place> = {}) =>
-          Object.assign(form, { latitude: latitude ?? '', longitude: longitude ?? '' }),
+        // Another name for a chosen place leaves it where it is.
+        onChange: (place?: Place) =>
+          place && Object.assign(form, { latitude: place.latitude, longitude: place.longitude }),
       },
       ...findings(photos()),
     ]
