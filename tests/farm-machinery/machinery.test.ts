@@ -1,5 +1,6 @@
 import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
+import '@/pages/farmMachine/deviceSelected.vue'
 import '@/pages/farmMachine/deviceUseAdd.vue'
 import '@/pages/farmMachine/deviceUseApplication.vue'
 import '@/pages/farmMachine/index.vue'
@@ -162,6 +163,14 @@ test('a position that can not be had is told, and asked for again', async () => 
   expect(feedback.toast?.title).toBe('无法获取位置')
   app.tap('重新加载')
   await app.shown('发布人：')
+})
+
+test('the map of machines asks for a refused position again with the next search', async () => {
+  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '无法获取位置' })
+  await app.open('/pages/farmMachine/deviceSelected', '范围筛选')
+  await told('无法获取位置')
+  app.tap('搜索')
+  await vi.waitFor(() => expect(newest(interfaces.getMains)).toMatchObject({ dimension: '30', longitude: '120' }))
 })
 
 test('prices and distances are told with their units', () => {
