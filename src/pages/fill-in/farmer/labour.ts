@@ -10,9 +10,7 @@ import type { ReportCard } from '../report-card.vue'
 import { farmerList } from './farmerList'
 import { fill, reportForm, starred, yearField } from '../reports'
 
-/** As wide as the other boxes of the form. */
-const style = { width: 'var(--form-box, calc(410 * var(--rpx)))' }
-const oneOf = (...texts: string[]) => use(UniDataSelect, { localdata: choicesOf(...texts).list, style })
+const oneOf = (...texts: string[]) => use(UniDataSelect, { localdata: choicesOf(...texts).list })
 
 /** A working member of the household. */
 export function labourForm() {
