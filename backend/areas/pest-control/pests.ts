@@ -20,6 +20,10 @@ export const pests = [
   '草地贪夜蛾',
   '美国白蛾',
   '水葫芦',
+  '白叶枯病',
+  '细菌性条斑病',
+  '小麦蚜虫',
+  '油菜菌核病',
 ].map((name, index) => ({
   id: String(4501 + index),
   name,
