@@ -62,4 +62,18 @@ test('a screen that could not come opens on another try, once the network is bac
   await again.click()
   await page.getByText('气象数据').waitFor()
   await again.waitFor({ state: 'detached' })
+
+  // Of the home tab only what draws its floors is missing.
+  await page.route(/assets\/.*\.js/, async (route) => {
+    const response = await route.fetch()
+    const isMissing = (await response.text()).includes('floor-broadcast')
+    await route.fulfill(isMissing ? { status: 404 } : { response })
+  })
+  await page.goto('about:blank')
+  await page.goto('./#/pages/index/index')
+  const load = page.getByRole('button', { name: '重新加载' })
+  await load.waitFor()
+  await page.unroute(/assets\/.*\.js/)
+  await load.click()
+  await page.locator('.floor-broadcast').waitFor()
 })

@@ -1,6 +1,6 @@
 import { type Answer, answerTo } from '@/mixins/answer'
 import { fromJson } from '@/platform/address'
-import { fetchCode } from '@/platform/code'
+import { fetchCode, needsRestart } from '@/platform/code'
 import { $loading } from '@/utils/feedback'
 import { $http, type RequestOptions } from '@/utils/http'
 import { type Floor, floorApi, type FloorPage } from './api'
@@ -19,6 +19,7 @@ export const loadFloorList = () => fetchCode(floorList)
 /** The page that the back end keeps for a position. */
 export function floorPage(positionId: () => string | undefined, options?: RequestOptions) {
   const page: Answer<{ title?: string; list: Floor[] }> = answerTo(async () => {
+    if (await needsRestart()) location.reload()
     const question = { positionId: positionId() }
     $loading.show()
     try {
