@@ -208,6 +208,15 @@ describe('a region', () => {
   ] as [string, [number, number][], string[]][])('%s', async (_name, taps, ids) => {
     expect(await pick(taps)).toEqual(ids)
   })
+
+  test('is not chosen before there is any', async () => {
+    backend.fault('module/default/address/common/nl/all/data/tree', { code: 500, message: '' })
+    const picker = mount(DigitalPickRegions)
+    await picker.get('.field').trigger('click')
+    await vi.waitFor(() => expect(picker.text()).toContain('加载失败'))
+    await picker.get('.van-picker__confirm').trigger('click')
+    expect(picker.emitted('getRegion')).toBeUndefined()
+  })
 })
 
 test('a field picker reports the choice, and a cancel clears it', async () => {
