@@ -36,6 +36,14 @@ test('a stored step comes back as it was, the pictures that are more than the in
   ])
 })
 
+test('pictures of drugs that nobody named are kept, and bring no nameless drug back', () => {
+  const draft = newDraft()
+  draft.minor.image = ['a.png', 'b.png']
+  const saved = steps[1]!.body(draft)
+  expect(saved).toMatchObject({ drugDetail: [], helpDrugDetail: [{ drugId: '', image: 'a.png,b.png' }] })
+  expect(draftOf(saved as WorkRecord).minor).toEqual(draft.minor)
+})
+
 test.each([
   [{}, 0],
   [{ growStage: '孕期' }, 1],

@@ -80,9 +80,11 @@ function pictureAt(image: string[], position: number, count: number) {
 }
 
 function detailOf(mixture: Mixture, { items }: DrugGroup) {
-  return mixture.drugId.map((_, position, { length }) => ({
+  // Pictures alone need an entry too.
+  const length = mixture.drugId.length || Math.min(mixture.image.length, 1)
+  return Array.from({ length }, (_, position) => ({
     recipeName: mixture.name,
-    ...Object.fromEntries(items.map(({ prop }) => [prop, mixture[prop][position]])),
+    ...Object.fromEntries(items.map(({ prop }) => [prop, mixture[prop][position] ?? ''])),
     image: pictureAt(mixture.image, position, length),
   }))
 }
@@ -186,7 +188,8 @@ function mixtureOf(details: (Drug | HelpDrug)[] | undefined, { items }: DrugGrou
   const mixture = newMixture()
   for (const detail of recordsIn(details)) {
     mixture.name = String(detail.recipeName || unnamed)
-    for (const { prop } of items) mixture[prop].push(String(Reflect.get(detail, prop) ?? ''))
+    const entries = items.map(({ prop }) => [prop, String(Reflect.get(detail, prop) ?? '')] as const)
+    if (entries.some(([, entry]) => entry)) for (const [prop, entry] of entries) mixture[prop].push(entry)
     mixture.image.push(...textsOf(detail.image))
   }
   return mixture
