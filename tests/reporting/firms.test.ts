@@ -77,6 +77,12 @@ test('a stored year is corrected in place', async () => {
   expect(saved()).toMatchObject([{ method: 'PUT', data: { id: '8201', type: 'manage', output: '0' } }])
 })
 
+test('a year that is stored as a number can be chosen anew', async () => {
+  await app.open(`${folder}/produce/manage/add?id=8202`, '年份')
+  field('年份').click()
+  await app.shown('2021')
+})
+
 test('a plot keeps its crop where two of them bear the same name', async () => {
   await app.open(`${folder}/produce/breed/list`, '育苗大棚区（2期）')
   cards()[8]!.click()

@@ -86,8 +86,9 @@ const produceReports: Report[] = [
   ...rows(4, (index) => product(8301 + index, '2001', 'product', index)),
 ]
 
-// The code of a crop that is no longer offered.
+// The code of a crop that is no longer offered, and a year that is kept as a number.
 roughen(produceReports[4], { varietyCode: 'ZW099' })
+roughen(produceReports[15], { year: 2022 })
 
 const processReports: Report[] = [
   ...rows(3, (index) => year(8401 + index, '2004', 'processManage', index)),
