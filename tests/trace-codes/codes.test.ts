@@ -50,6 +50,16 @@ test.each([
   await vi.waitFor(() => expect(document.body.textContent).toContain(shown))
 })
 
+test('an enterprise never shows the goods of others while its own fail to come', async () => {
+  await app.open(`${folder}/index`, '鹤源禾芷技术股份有限公司')
+  backend.fault(suyuanApi.productDics, { status: 502, times: 1 })
+  app.screen().querySelector<HTMLElement>('.subject')!.click()
+  await app.shown('重新加载')
+  expect(app.screen().textContent).not.toContain('¥')
+  app.tap('重新加载')
+  await app.shown('紫茎禾芷净菜')
+})
+
 test('a run of blank codes is scanned from its first to its last and bound', async () => {
   await app.open(`${folder}/tabPage/assignCode`, '鹤源禾芷技术股份有限公司')
   const scan = (field: string, text: string) => {
