@@ -30,6 +30,13 @@ export function changeAxis(values: number[]) {
   return { min, max, interval: Math.ceil((min < 0 ? max - min : max + min) / 5) }
 }
 
+/** The highest price goes unnamed where the step below it leaves no room for two labels. */
+function namedAxis(axis: ReturnType<typeof priceAxis>) {
+  const { max = 0, interval = 1 } = axis
+  const above = max % interval
+  return { ...axis, axisLabel: { showMaxLabel: above && above < max / 7 ? false : undefined } }
+}
+
 /** Days of prices as a chart: a series for each entry of the legend. */
 export function priceChart(rows: readonly DailyPriceRow[], legend: readonly PriceLegend[]): ChartSettings {
   const changes = legend.filter(({ isChange }) => isChange)
@@ -38,7 +45,7 @@ export function priceChart(rows: readonly DailyPriceRow[], legend: readonly Pric
     xAxis: { type: 'category', data: rows.map(({ collectionTime }) => collectionTime), axisLabel: { rotate: 60 } },
     yAxis: changes.length
       ? [
-          { type: 'value', alignTicks: true, ...priceAxis(numbersIn(rows, prices)) },
+          { type: 'value', alignTicks: true, ...namedAxis(priceAxis(numbersIn(rows, prices))) },
           { type: 'value', alignTicks: true, ...changeAxis(numbersIn(rows, changes)) },
         ]
       : { type: 'value' },
