@@ -101,7 +101,10 @@ test('a code that nobody knows says so, and can be sent once more', async () => 
 test('the work on a batch is told to whoever scans one of its codes', async () => {
   const { id } = backend.rows(workBatches).find(({ status }) => status === '3')!
   const param = encodeURIComponent(JSON.stringify({ sourceCode: `${id}-1`, address: '50%&#' }))
-  await app.open(`/pages/traceSource/sourceScan?param=${param}`, '紫茎一号')
+  backend.fault(shop.scanCode, { status: 502, times: 1 })
+  await app.open(`/pages/traceSource/sourceScan?param=${param}`, '重新加载')
+  app.tap('重新加载')
+  await app.shown('紫茎一号')
   expect(received(shop.scanCode)[0]!.data).toEqual({ sourceCode: `${id}-1`, address: '50%&#' })
   expect(getStorage('sourceCode')).toBe(`${id}-1`)
   await app.shown('高山番茄')
