@@ -49,6 +49,12 @@ export function deviceMonitor() {
     return result
   })
 
+  function chooseDevice() {
+    // The last device's readings must not stand below another one's name, should these fail to come.
+    readings.value = undefined
+    void readings.ask()
+  }
+
   const all = answerTo(async () => {
     const list = recordsIn((await $http.get<WeatherDeviceReading[]>(weatherApi.getAllProperties)).result)
     monitorData.value = 'windSpeed'
@@ -74,5 +80,5 @@ export function deviceMonitor() {
   })
 
   void devices.ask()
-  return { devices, deviceId, monitorData, readings, tiles, points, unit }
+  return { devices, deviceId, chooseDevice, monitorData, tiles, points, unit, answers: [devices, readings, all] }
 }
