@@ -4,6 +4,9 @@ type OutClick = (event: MouseEvent) => void
 
 const listeners = new WeakMap<HTMLElement, OutClick>()
 
+/** An iPhone makes no click of a tap on plain ground, unless something within the page's body listens for it. */
+const ground = () => document.querySelector('#app') ?? document
+
 /** Calls its function at every tap outside the element, also where the tap goes no further. */
 export const outClick: ObjectDirective<HTMLElement, OutClick> = {
   mounted(element, binding) {
@@ -11,9 +14,9 @@ export const outClick: ObjectDirective<HTMLElement, OutClick> = {
       if (!event.composedPath().includes(element)) binding.value(event)
     }
     listeners.set(element, listener)
-    document.addEventListener('click', listener, true)
+    ground().addEventListener('click', listener as EventListener, true)
   },
   unmounted(element) {
-    document.removeEventListener('click', listeners.get(element)!, true)
+    ground().removeEventListener('click', listeners.get(element) as EventListener, true)
   },
 }
