@@ -35,6 +35,15 @@ provide(URL, {
     }
   },
 })
+provide(window, {
+  async createImageBitmap(picture: Blob) {
+    const image = new Image()
+    image.src = URL.createObjectURL(picture)
+    await image.decode()
+    URL.revokeObjectURL(image.src)
+    return image
+  },
+})
 provide(AbortSignal, {
   timeout(time: number) {
     const controller = new AbortController()
