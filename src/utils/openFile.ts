@@ -11,6 +11,9 @@ const VIDEOS = ['mp4', 'mov', 'm4v', '3gp', 'avi', 'm3u8', 'webm']
 export const isImage = (address: string) => IMAGES.includes(getFileExt(address))
 export const isVideo = (address: string) => VIDEOS.includes(getFileExt(address))
 
+/** An iPhone shows nothing of a video that waits, unless its address names a moment. */
+export const atFirstPicture = (address: string) => `${address}#t=0.001`
+
 /** Shows a stored file: a picture over the screen, a video on its own screen, a PDF or any other in a new window. */
 export function accessoryCheckOnline(address: string | undefined) {
   if (!address || !isWebAddress(address)) return

@@ -2,15 +2,11 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 
 /** An early picture of a local video at half its size; none where it can't be drawn. */
 export async function videoFrame(path: string): Promise<string | undefined> {
-  const video = Object.assign(document.createElement('video'), { muted: true, playsInline: true, preload: 'auto' })
-  const isLoaded = new Promise<boolean>((resolve) => {
-    video.onloadeddata = () => resolve(true)
-    video.onerror = () => resolve(false)
-  })
-  video.src = path
-  if (!(await Promise.race([isLoaded, pause(5000)]))) return undefined
+  const video = Object.assign(document.createElement('video'), { muted: true, playsInline: true, src: path })
   try {
-    await video.play()
+    // An iPhone loads nothing before it plays.
+    const isPlaying = await Promise.race([video.play().then(() => true), pause(5000)])
+    if (!isPlaying) return undefined
     await pause(500)
     video.pause()
     const size = { width: video.videoWidth / 2, height: video.videoHeight / 2 }
