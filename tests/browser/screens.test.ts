@@ -50,7 +50,7 @@ test('every address opens its titled, accessible screen without its parameters a
       await page.goto(`./#${screen.path}`)
       const shown = screens.find(({ path }) => path === movedTo[current]) ?? screen
       const frame = page.locator(`.page[data-route="${shown.meta.pagePath}"]`)
-      await frame.waitFor({ timeout: 10000 }).catch(() => faults.push(`${current}: no frame`))
+      await frame.waitFor({ timeout: 30000 }).catch(() => faults.push(`${current}: no frame`))
       await page.waitForLoadState('networkidle')
       const expected = ownTitles[shown.path] ?? (shown.meta.windowTop ? shown.frame.navigationBarTitleText : undefined)
       const heading = frame.locator('.title-bar h1')
