@@ -20,3 +20,17 @@ test('the board is narrowed down to what is near, and a new need joins the earli
   await screen.getByText('油菜直播八亩').waitFor()
   await screen.getByText('水稻收割35亩').waitFor()
 })
+
+test('machines beyond the edge of the map come into view with the search that finds them', async () => {
+  const page = await newPhone({ geolocation: { longitude: 120, latitude: 30 }, permissions: ['geolocation'] })
+  await signIn(page, '13900000001')
+  await page.goto('./#/pages/farmMachine/deviceSelected')
+  const { screen, tap } = thumb(page)
+  await screen.getByAltText('地点').first().waitFor()
+  await tap('范围筛选')
+  await screen.getByText('5km以外').click()
+  await page.waitForFunction(() => {
+    const places = [...document.querySelectorAll('[alt=地点]')].map((marker) => marker.getBoundingClientRect())
+    return places.length < 5 && places.some(({ x, y }) => x > 0 && x < innerWidth && y > 0 && y < innerHeight)
+  })
+})
