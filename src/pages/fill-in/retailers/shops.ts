@@ -53,8 +53,8 @@ export const shopList = {
   editsAbove: true,
   card: (shop: RetailShop): ReportCard => ({
     title: shop.shopName,
+    subtitle: say`简称：${shop.shopBriefName}`,
     facts: [
-      [say`简称：${shop.shopBriefName}`],
       [say`店铺位置：${shop.address}`, say`面积：${shop.storeArea}`],
       [say`主营禾芷产品类别：${shop.mainProductsType}`],
       [say`联系人：${shop.contacts}`, say`联系电话：${shop.phone}`],
