@@ -58,7 +58,7 @@ const loanRecords: Kept<LoanRecord>[] = rows(45, (index) => {
     orderId: `DK2024${String(20000 + index * 131)}`,
     productName: loan.name,
     status,
-    money: index % 7 === 6 ? null : money,
+    money: index % 7 === 6 && !isGranted(status) ? null : money,
     deadline: 12,
     ...(isGranted(status) ? { ...granted(index), ...paid(index, money) } : unpaid),
   }
