@@ -16,10 +16,15 @@ const floorList = () => import('./components/floor-list.vue')
 /** Draws the floors; the page around them shows before. */
 export const loadFloorList = () => fetchCode(floorList)
 
+/** Waits for what draws the floors; once it has failed to come, only a new start brings it. */
+async function ready() {
+  if (await needsRestart()) location.reload()
+  await loadFloorList()
+}
+
 /** The page that the back end keeps for a position. */
 export function floorPage(positionId: () => string | undefined, options?: RequestOptions) {
   const page: Answer<{ title?: string; list: Floor[] }> = answerTo(async () => {
-    if (await needsRestart()) location.reload()
     const question = { positionId: positionId() }
     $loading.show()
     try {
@@ -27,7 +32,7 @@ export function floorPage(positionId: () => string | undefined, options?: Reques
         showLoading: false,
         ...options,
       })
-      const [{ result }] = await Promise.all([answer, loadFloorList()])
+      const [{ result }] = await Promise.all([answer, ready()])
       return { title: result?.title, list: readFloors(result?.content) ?? page.value?.list ?? [] }
     } finally {
       $loading.hide()
