@@ -60,7 +60,7 @@ test('a screen that could not come opens on another try, once the network is bac
   await again.waitFor()
   await page.unroute(/assets\/.*\.js/)
   await again.click()
-  await page.getByText('气象数据').waitFor()
+  await page.getByText('设备监测').waitFor()
   await again.waitFor({ state: 'detached' })
 
   // Of the home tab only what draws its floors is missing.
