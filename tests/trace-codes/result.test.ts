@@ -97,7 +97,7 @@ test.each<[string, Partial<Record<keyof TraceResult, unknown>>, string[], string
   ['another brand', { type: 'OTHER', brand }, [], ['授权企业', '查看大图']],
   ['a recall without a code', { color: '2' }, ['召回提示', '暂无溯源码'], ['责令召回']],
   ['no recall', { color: 0, recallTime: '2026-01-01' }, [], ['责令召回', '召回提示']],
-  ['only one price', { price: 0, originalPrice: 9 }, ['销售价:9'], ['活动价']],
+  ['only one price', { price: '0.00', originalPrice: 9 }, ['销售价:9'], ['活动价']],
   ['field work without processing', { productRecordList: [{ type: 'weed' }] }, [], ['生产加工记录']],
   ['reports', { monitorReport: [1, 2, 3, 4].map(report) }, ['样品甲'], ['报告编号']],
   [

@@ -8,17 +8,23 @@ type List<Name extends keyof TraceResult> = NonNullable<TraceResult[Name]>
 /** The media server has moved to another port, which stored addresses don't know. */
 export const replaceImg = (address?: string | null) => String(address ?? '').replace('8080', '8087')
 
-export const replaceDate = (date?: string | null) => date?.replaceAll('-', '.') || '--'
+export const replaceDate = (date?: string | number | null) => String(date ?? '').replaceAll('-', '.') || '--'
+
+/** Prices are typed as text; a "0" stands for none. */
+export const priceOf = (price?: string | number | null) => (Number(price) === 0 ? '' : price)
 
 export const getSubjectPhoto = ({ enterprisePhoto }: Partial<TracedSubject>) =>
   replaceImg(encodeImgUrl(textsOf(enterprisePhoto)[0] ?? ''))
 
 export const getSubjectRongyuImg = ({ honor, credit, authentication }: Partial<TracedSubject>) =>
-  [honor, credit, authentication].flatMap(textsOf).map(replaceImg)
+  [honor, credit, authentication].flatMap(textsOf).filter(Boolean).map(replaceImg)
 
 /** The pictures of the newest reports. */
 export const detectionImgs = (reports: List<'monitorReport'>) =>
-  reports.slice(0, 3).flatMap(({ image }) => textsOf(image))
+  reports
+    .slice(0, 3)
+    .flatMap(({ image }) => textsOf(image))
+    .filter(Boolean)
 
 export const getCaiShouVideo = (records: List<'productRecordList'>) =>
   records.find(({ type, pickDetail }) => type === 'pick' && pickDetail?.videoUrl)?.pickDetail?.videoUrl
