@@ -6,6 +6,7 @@ import { feedback } from '@/platform/feedback'
 import { getLocation } from '@/platform/location'
 import { setStorage } from '@/platform/storage'
 import { suyuanApi, type TraceResult } from '@/uni_modules/app-suyuan/api'
+import { shopAddress } from '@/uni_modules/app-suyuan/shopAddress'
 import { divisionAt } from '@/utils/geocoder'
 import { $http } from '@/utils/http'
 import { startApp } from '../support/app'
@@ -112,4 +113,14 @@ test.each<[string, Partial<Record<keyof TraceResult, unknown>>, string[], string
   for (const text of shown) expect(app.screen().textContent).toContain(text)
   for (const text of hidden) expect(app.screen().textContent).not.toContain(text)
   if (result.monitorReport) expect(app.screen().querySelectorAll('.picture-grid img')).toHaveLength(6)
+})
+
+test.each([
+  ['https://shop.example.com/tea?id=1', 'https://shop.example.com/tea?id=1'],
+  ['www.example.com/tea', 'https://www.example.com/tea'],
+  ['【商城】http://m.example.com/h.5x 「禾芷净菜」点击打开', 'http://m.example.com/h.5x'],
+  ['门店自提，每斤9.9元', undefined],
+  [null, undefined],
+])('goods whose shop was given as %s are bought at %s', (given, address) => {
+  expect(shopAddress(given)).toBe(address)
 })
