@@ -108,6 +108,12 @@ test('a run of blank codes is scanned from its first to its last and bound', asy
   expect(await Promise.all(['HZ7303', 'HZ7304', 'HZ7306', 'HZ7307'].map(isBlank))).toEqual([true, false, false, true])
 })
 
+test('whoever is signed out signs in before he binds codes', async () => {
+  setStorage('token', '')
+  await app.open(`${folder}/tabPage/assignCode`, '获取验证码')
+  expect(app.route()).toBe('/pages/login/loginPhone')
+})
+
 test('an application for codes names its base and goods, and asks for 5000 at most', async () => {
   await app.open(`${folder}/firm/qrcode/qrcodeAdd?subjectId=2001`, '溯源码申请数量')
   expect(await told(() => app.tap('发放'))).toBe('基地不能为空')

@@ -66,8 +66,8 @@ export default {
   ],
   'GET source/cxSourceGoods-api/list': mineUnlessNamed(page(goods)),
 
-  'GET source/cxSourceSubject-api/getMyInfo': (_, { person, rows }) =>
-    person?.enterpriseId && find(rows(enterprises), person.enterpriseId),
+  'GET source/cxSourceSubject-api/getMyInfo': (_, { me, rows }) =>
+    me.enterpriseId && find(rows(enterprises), me.enterpriseId),
   'PUT source/cxSourceSubject-api/sign': ({ id, isSign, promiseType }: TracedSubject, call) => {
     Object.assign(mySubject(call, id), { isSign, promiseType })
   },
