@@ -16,10 +16,14 @@ const floorList = () => import('./components/floor-list.vue')
 /** Draws the floors; the page around them shows before. */
 export const loadFloorList = () => fetchCode(floorList)
 
+let isMissing = false
+
 /** Waits for what draws the floors; once it has failed to come, only a new start brings it. */
 async function ready() {
-  if (await needsRestart()) location.reload()
+  if (isMissing && (await needsRestart())) location.reload()
+  isMissing = true
   await loadFloorList()
+  isMissing = false
 }
 
 /** The page that the back end keeps for a position. */
