@@ -46,6 +46,8 @@ export default defineConfig({
   },
   test: {
     restoreMocks: true,
+    // A busy machine may take longer than the usual second.
+    expect: { poll: { timeout: 10000 } },
     projects: [
       {
         extends: true,

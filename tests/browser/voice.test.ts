@@ -15,9 +15,11 @@ async function openVoice(permissions: string[]) {
 test('who says "看看打工桥" gets there, at a later try as well', async () => {
   const { page, tap } = await openVoice(['microphone'])
   async function speak() {
+    const line = page.waitForEvent('websocket')
     await tap('点击 说话')
     // The pretended microphone beeps once a second.
-    await page.waitForTimeout(2000)
+    const understood = ({ payload }: { payload: string | Buffer }) => payload.includes('RecognitionResultChanged')
+    await (await line).waitForEvent('framereceived', understood)
     await tap('点击 结束')
     await expect.poll(() => page.getByLabel('点击可编辑').inputValue()).toBe('看看打工桥。')
   }

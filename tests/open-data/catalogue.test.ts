@@ -41,6 +41,7 @@ test('a data set is found, applied for and read among the own ones', async () =>
     scene: '数据应用场景说明甲',
     assetId: '8603',
   })
+  await vi.waitFor(() => expect(toast()).toBe('申请成功!'))
   await app.shown('农产品抽检结果')
   button('抽检').click()
   await app.shown('https://data.chengxi.example/docs/8603')
