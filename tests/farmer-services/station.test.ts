@@ -40,6 +40,16 @@ test('each tab of the station shows its own kind and opens it in the way of that
   expect(app.screen().textContent).not.toContain('暂无图片')
 })
 
+test('notices never stand among policies, even if those do not come', async () => {
+  await app.open(`${folder}/broadcast/index?notices`, '浏览量')
+  app.tap('订阅')
+  await app.shown('教育培训信息')
+  backend.fault('*policyList', { ...silently, times: 1 })
+  app.tap('政策推送')
+  await app.shown('加载失败')
+  expect(app.screen().querySelectorAll('article.record')).toHaveLength(0)
+})
+
 test('subscriptions come in the order of the back end; all kinds show as long as it says nothing', async () => {
   const tiles = () => [...app.screen().querySelectorAll('.color-tile')].map(({ textContent }) => textContent)
   backend
