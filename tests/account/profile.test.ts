@@ -8,7 +8,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { enterprises, farmers } from '../../backend/data/producers'
 import { onceEvent } from '@/platform/events'
 import { feedback } from '@/platform/feedback'
-import { goBack, openPage, relaunch } from '@/platform/pages'
+import { openPage, relaunch } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -63,9 +63,9 @@ test('who shows the role elsewhere hears of the closed profile only when its las
   openPage(`${pages}/farmUserInfo`)
   await app.shown('王建国')
   backend.fault('farmer/report/edit', { delay: 60, times: 1 })
-  ;(await app.type('详细地址', '迟到的地址')).dispatchEvent(new Event('blur'))
+  ;(await app.type('详细地址', '迟到的地址')).focus()
   const heard = new Promise<string>((resolve) => onceEvent('updateRoleInfo', () => resolve(farmer().address)))
-  await goBack()
+  history.back()
   expect(await heard).toBe('迟到的地址')
 })
 
