@@ -40,3 +40,17 @@ test('the nearby card closes when the user moves the map, and a marker opens it 
   await page.locator('.leaflet-marker-icon').first().click()
   await card.getByText('水电维修').waitFor()
 })
+
+test('a film that the user swipes past before it has come leaves the next one playing', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000001')
+  await page.route('**/*.mp4*', () => {})
+  await page.goto('./#/uni_modules/zv-publicbrand/pages/nvueSwiper?initIndex=0')
+  const films = page.locator('.player video')
+  const plays = (place: number) =>
+    expect.poll(() => films.nth(place).evaluate((film) => !Reflect.get(film, 'paused')), { timeout: 10000 })
+  await plays(0).toBe(true)
+  await swipe(page, [150, 600], [150, 100])
+  await plays(1).toBe(true)
+  expect(await page.getByRole('button', { name: '播放' }).count()).toBe(0)
+})

@@ -57,10 +57,9 @@ export function videoPlaying() {
     paused.value = false
     await nextTick()
     for (const [id, player] of players) if (id !== playing.value?.id) player.pause()
-    // Browsers may refuse to begin with sound before the first tap.
-    await playerOf(playing.value)
-      ?.play()
-      .catch(() => (paused.value = true))
+    const player = playerOf(playing.value)
+    // Browsers may refuse to begin with sound before the first tap; one that the user has swiped past ends here too.
+    await player?.play().catch(() => (paused.value ||= player === playerOf(playing.value)))
   }
 
   function pause() {
