@@ -67,7 +67,8 @@ export function newsComments(newsId: string) {
     else await $http.get(newsApi.likeComment, { id })
     $toast.showToast(result.value ? '取消点赞成功' : '点赞成功')
     comment.isLike = !result.value
-    comment.likeCount = (comment.likeCount ?? 0) + (result.value ? -1 : 1)
+    // A like from another phone may not be in the count yet.
+    comment.likeCount = Math.max(0, (comment.likeCount ?? 0) + (result.value ? -1 : 1))
   }
 
   async function remove({ id }: NewsComment) {
