@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import '@/components/form/form-screen.vue'
+import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -20,6 +21,20 @@ test('an article that failed to come is neither lost nor asked about on the way 
 
   await app.open(`${folder}/editor?newsId=11503&title=a`, '加载失败')
   expect(() => app.tap('发布'), 'it would be stored without its text').toThrow()
+})
+
+test('who leaves while his article is on its way stays where he went', async () => {
+  const step = `${folder}/publish?moduleId=1628999051112296450`
+  await app.open(step, '标题')
+  await app.type('标题', '种苗')
+  app.tap('下一步')
+  await vi.waitFor(() => expect(app.screen().querySelector('[role=textbox]')).not.toBeNull())
+  backend.fault('*/news/add', { delay: 500, times: 1 })
+  app.tap('发布')
+  app.tap('返回')
+  await vi.waitFor(() => expect(feedback.toast?.title).toBe('发布成功'))
+  await app.shown('图片上传')
+  expect(app.route()).toBe(step)
 })
 
 test('what is published never stands among what is under review', async () => {
