@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, ref } from 'vue'
 
-/** The pause between two SMS codes. */
+/** The pause between two SMS codes. Who reads the message in another app meanwhile stops the page's timers, not the time. */
 export function countDown(seconds = 60) {
   const left = ref(0)
   let timer: ReturnType<typeof setInterval>
@@ -9,8 +9,10 @@ export function countDown(seconds = 60) {
   function start() {
     stop()
     left.value = seconds
+    const end = Date.now() + seconds * 1000
     timer = setInterval(() => {
-      if (--left.value === 0) stop()
+      left.value = Math.max(Math.round((end - Date.now()) / 1000), 0)
+      if (!left.value) stop()
     }, 1000)
   }
 

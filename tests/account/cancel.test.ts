@@ -50,7 +50,7 @@ test('terms that could not be loaded keep nobody in', async () => {
   await app.shown('确认注销')
 })
 
-test('the code link counts down from 60 after a code was sent, and not after a refusal', async () => {
+test('the code link counts down from 60 after a code was sent, also while the phone rests, and not after a refusal', async () => {
   await app.open(`${pages}/cancelWriteOff`, '获取验证码')
   for (const [number, fault] of [
     ['', '手机号不能为空'],
@@ -65,6 +65,10 @@ test('the code link counts down from 60 after a code was sent, and not after a r
   app.tap('获取验证码')
   await app.shown('60s')
   expect(backend.requests.at(-1)?.data).toEqual({ phone, state: 'NOLOGOFF' })
+
+  vi.setSystemTime(Date.now() + 60_000)
+  await app.shown('获取验证码')
+  vi.useRealTimers()
 })
 
 test('a cancellation is taken back for the number that the login passed on', async () => {
