@@ -14,7 +14,7 @@ const dictionaries = join(
   import.meta.glob<Dictionaries>('./areas/*/dictionaries.ts', { eager: true, import: 'default' }),
 )
 
-export function dictionaryRows(code: string, { rows }: Pick<Call, 'rows'>): DictItem[] {
+export function dictionaryRows(code: string, { rows, person }: Pick<Call, 'rows' | 'person'>): DictItem[] {
   const [table, text, value, filter] = code.split(',').map((part) => part.trim())
   const name = text ? [table, text, value].join() : table
   if (!Object.hasOwn(dictionaries, name)) {
@@ -23,7 +23,9 @@ export function dictionaryRows(code: string, { rows }: Pick<Call, 'rows'>): Dict
   }
   const dictionary = dictionaries[name]
   if (!isTable(dictionary)) return Object.entries(dictionary).map(([value, text]) => item(value, text))
-  const [column = '', wanted] = filter?.split('=') ?? []
+  const [column = '', named] = filter?.split('=') ?? []
+  // As in lists, an enterprise that isn't named is one's own.
+  const wanted = named || (column === 'subject_id' ? person?.enterpriseId : '')
   return rows(dictionary)
     .filter((row) => !(fieldOf(column) in row) || cell(row, column) === wanted)
     .map((row) => item(cell(row, value), cell(row, text)))

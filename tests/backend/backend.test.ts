@@ -96,9 +96,10 @@ it.each(['2001', '2002', '2003', '2004', '2005'])(
       expect(await found(`source/cxSource${place}-api/list`), place).toBeGreaterThan(0)
     }
     expect(await found('source/cxSourceApplyProductRecord-api/getBatch')).toBeGreaterThan(0)
-    expect(
-      await found(`sys/dict-api/getDictItems/cx_source_wearhouse,name,id,subject_id=${subjectId}`),
-    ).toBeGreaterThan(0)
+    for (const named of [subjectId, '']) {
+      const warehouses = `sys/dict-api/getDictItems/cx_source_wearhouse,name,id,subject_id=${named}`
+      expect(await found(warehouses)).toBeGreaterThan(0)
+    }
     expect(await found('ggpp/cxGgppMaterialApply-api/listByMy', { status: 3, type: '2' })).toBeGreaterThan(0)
   },
 )
