@@ -92,9 +92,14 @@ test('a roll film keeps its settings until they have been read, and then what th
   await app.shown('上午预开棚风口大小（秒）')
   app.tap('增加')
   await lastIs('1')
+  const emptied = last()!
+  emptied.value = ''
+  for (const event of ['input', 'blur']) emptied.dispatchEvent(new Event(event))
+  await lastIs('1')
   app.tap('环境信息')
   await vi.waitFor(() => expect(sent('saveStr')).toHaveLength(1))
-  expect(sent('saveStr')[0]!.data).toMatchObject({ deviceId: item.serialNumber, phone: item.createBy, pm2CloseSV: 0 })
+  const { serialNumber: deviceId, createBy: phone } = item
+  expect(sent('saveStr')[0]!.data).toMatchObject({ deviceId, phone, pm2CloseSV: 0, pm1MaxDistance: 1 })
   await app.open(screen('rollFilmDeviceDetail', { item }), item.serialNumber)
   app.tap('控制面板')
   await lastIs('1')

@@ -33,7 +33,7 @@ export function settingsIn(given: Partial<Settings> = {}): Settings | undefined 
 const hour = use(TimeSelect, { kind: 'time', start: '09:01', end: '21:01', placeholder: '请选择时间' })
 
 export const settingRows: FormRow<Settings>[] = [
-  ...names(thresholds).map((prop) => ({ title: thresholds[prop], prop, control: use(NumberBox) })),
+  ...names(thresholds).map((prop) => ({ title: thresholds[prop], prop, control: use(NumberBox, { refills: true }) })),
   ...names(times).map((prop) => ({ title: times[prop], prop, control: hour })),
 ]
 
