@@ -53,7 +53,10 @@ test('a record opens once it has passed; its state says what it waits for', asyn
   await opened(`workBridge/recruitDetail?id=${third!.id}&status=publication`)
 })
 
-test('a deleted record goes and the others keep their places; a refused deletion keeps it', async () => {
+test('a deleted record goes, the next one moves up; a refused deletion keeps it', async () => {
+  const [auction] = backend.rows(auctions).filter(({ createBy }) => createBy === '106')
+  const more = Array.from({ length: 10 }, (_, position) => ({ ...auction!, id: `more-${position}` }))
+  backend.rows(auctions).push(...more)
   await app.open('/pages/index/publication', '审核通过')
   await chooseTab('拍卖信息', '联系电话')
   const before = titles()
@@ -66,9 +69,11 @@ test('a deleted record goes and the others keep their places; a refused deletion
   remove(cards()[2]!)
   feedback.modal!.answer({ confirm: true, cancel: false })
   await told('删除成功')
-  await vi.waitFor(() => expect(titles()).toEqual(before.filter((_, position) => position !== 2)))
-  expect(backend.requests.map(({ path }) => path)).toEqual([vavavor.auctionDel])
-  expect(backend.rows(auctions)).toHaveLength(auctions.length - 1)
+  await vi.waitFor(() =>
+    expect(titles()).toEqual([...before.filter((_, position) => position !== 2), auction!.productName]),
+  )
+  expect(backend.requests[0]!.path).toBe(vavavor.auctionDel)
+  expect(backend.rows(auctions)).toHaveLength(auctions.length + more.length - 1)
 
   await chooseTab('产业交流', '大棚番茄')
   const posts = titles()
