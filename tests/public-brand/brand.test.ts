@@ -111,6 +111,25 @@ test('a like that arrived although its answer was lost is not taken back by the 
   expect(video.likes).toEqual([])
 })
 
+test('a film rests while the app is in the background', async () => {
+  const began = vi.spyOn(HTMLMediaElement.prototype, 'play')
+  const rested = vi.spyOn(HTMLMediaElement.prototype, 'pause')
+  const background = vi.spyOn(document, 'hidden', 'get')
+  const turn = (hidden: boolean) => {
+    background.mockReturnValue(hidden)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  await app.open(`${folder}/nvueSwiper?initIndex=0`, backend.rows(brandVideos)[0]!.title)
+  const film = app.screen().querySelector('video')
+  await vi.waitFor(() => expect(began.mock.contexts).toEqual([film]))
+  rested.mockClear()
+  turn(true)
+  await vi.waitFor(() => expect(rested.mock.contexts).toEqual([film]))
+  turn(false)
+  await vi.waitFor(() => expect(began.mock.contexts).toEqual([film, film]))
+  vi.restoreAllMocks()
+})
+
 test('a filter without its choices asks for them when it opens', async () => {
   backend.fault(`${publicBrandApi.getDics}*`, { code: 500, message: '系统繁忙', times: 1 })
   await app.open(`${folder}/applicationHistory`, '申请中')

@@ -1,7 +1,8 @@
-import { computed, nextTick, ref, shallowRef } from 'vue'
+import { computed, nextTick, ref, shallowRef, watch } from 'vue'
 import type { PageResult } from '@/api/types'
 import { formShared } from '@/mixins/formShared'
-import { onHide, onShow, usePage } from '@/platform/pages'
+import { pageSeen } from '@/mixins/pageSeen'
+import { usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -14,6 +15,7 @@ const REACH = 10
 export function videoPlaying() {
   const { query, opener } = usePage()
   const { saving } = formShared()
+  const isSeen = pageSeen()
   const videos = ref<BrandVideo[]>([])
   const current = ref(0)
   const paused = ref(false)
@@ -54,6 +56,7 @@ export function videoPlaying() {
   }
 
   async function play() {
+    if (!isSeen.value) return
     paused.value = false
     await nextTick()
     for (const [id, player] of players) if (id !== playing.value?.id) player.pause()
@@ -96,8 +99,7 @@ export function videoPlaying() {
     $toast.showSuccess(video.like ? '点赞成功' : '取消点赞')
   })
 
-  onHide(pause)
-  onShow(() => videos.value.length && play())
+  watch(isSeen, (seen) => (seen ? void play() : pause()))
   void loadMore()
 
   return {
