@@ -68,6 +68,18 @@ test('each field of a step is saved with a stamp of its own, and the next one go
   expect(backend.rows(savedWork).filter((work) => work.batchCode === batchCode)).toHaveLength(2)
 })
 
+test('fields of one name get back what was saved in each of them', async () => {
+  const fields = ['5', '6', '7'].map((id) => ({ id, name: '操作人', type: '3' }))
+  const workData = JSON.stringify([{ ...fields[0], value: '周禾生' }, fields[1], { ...fields[2], value: '沈月' }])
+  const step = { id: '9', name: '清洗', flowItemList: fields, workData: { workData } }
+  backend.fault(shop.workConf, { body: JSON.stringify({ success: true, code: 200, result: [step] }) })
+  await openWork()
+  await choose('工艺路线', '加工流程')
+  await app.shown('清洗')
+  expect(await save('保存')).toBe('作业信息已保存')
+  expect(savedFields().map(({ value }) => value)).toEqual(['周禾生', undefined, '沈月'])
+})
+
 test('a step without fields is saved as such', async () => {
   backend.fault(shop.workConf, {
     body: JSON.stringify({ success: true, code: 200, result: [{ id: '9', name: '静置', companyId: '7' }] }),

@@ -63,6 +63,7 @@ export interface WorkStep extends WorkFlowStep {
 
 /** What a step says of one of its fields. */
 export interface WorkValue {
+  id?: string
   name: string
   value?: string
 }

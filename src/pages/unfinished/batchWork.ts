@@ -41,12 +41,14 @@ function rowOf({ id: prop, name: title, type, value }: FlowItem): FormRow<Values
   }
 }
 
-/** What a step begins with when it has been worked on before. */
+/** What a step begins with when it has been worked on before; fields may share a name. */
 function savedValues({ workData, flowItemList }: WorkStep) {
   const values: Values = {}
-  for (const { name, value = '' } of recordsIn(fromJson<WorkValue[]>(workData?.workData))) {
-    const field = recordsIn(flowItemList).find((field) => field.name === name)
-    if (field) values[field.id] = value
+  for (const { id, name, value } of recordsIn(fromJson<WorkValue[]>(workData?.workData))) {
+    const named = recordsIn(flowItemList).filter((field) => field.name === name)
+    const field = named.find((field) => field.id === id) ?? named[0]
+    const text = String(value ?? '')
+    if (field && text) values[field.id] = text
   }
   return values
 }
