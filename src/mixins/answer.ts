@@ -41,5 +41,6 @@ export function answerTo<T>(question: () => Promise<T | null | undefined>): Answ
   return answer
 }
 
-const isNothing = (value: unknown) =>
+/** An answer without anything to show. */
+export const isNothing = (value: unknown): value is null | undefined =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)

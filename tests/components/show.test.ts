@@ -1,9 +1,11 @@
 import { mount } from '@vue/test-utils'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import AnswerView from '@/components/page/answer-view.vue'
 import NumberBox from '@/components/show/number-box.vue'
 import SimpleListItem from '@/components/show/simple-list-item.vue'
 import SlideSwiper from '@/components/show/slide-swiper.vue'
 import StripedTable from '@/components/show/striped-table.vue'
+import { answerTo } from '@/mixins/answer'
 import InfiniteScroll from '@/pages/marketPrice/vip/infinite-scroll.vue'
 
 test('a table shows members and made texts, and says when it is empty', async () => {
@@ -64,4 +66,15 @@ test('a price says how it has changed, and nothing when nobody knows', () => {
     ['12-02', '12 0', '11'],
   ])
   expect(prices.findAll('.up')).toHaveLength(1)
+})
+
+test('an answer that fails after an empty one can be had anew', async () => {
+  const question = vi.fn<() => Promise<string[]>>().mockResolvedValueOnce([]).mockRejectedValueOnce({})
+  const answer = answerTo(question.mockResolvedValueOnce(['禾芷']))
+  const view = mount(AnswerView<string[]>, { props: { answer }, slots: { default: ({ value }) => value.join() } })
+  await answer.ask()
+  expect(view.text()).toBe('暂无内容')
+  await answer.ask()
+  await view.get('button').trigger('click')
+  await vi.waitFor(() => expect(view.text()).toBe('禾芷'))
 })
