@@ -229,6 +229,15 @@ test('a form that stays open begins anew, pictures and house number included', a
   expect(row('地址').querySelector('input')!.value).toBe('')
 })
 
+test('the house number of who looks for work stays out of an offer of work', async () => {
+  await app.open(`${folder}/workBridge/release`, '家庭住址')
+  const number = await app.type('门牌号或详细地址', '5幢201')
+  number.dispatchEvent(new Event('change'))
+  app.tap('招聘信息发布')
+  await app.shown('工作地点')
+  expect(row('工作地点').querySelector('input')!.value).toBe('')
+})
+
 test('the lease hall narrows by town and rent together and opens each kind in its own way', async () => {
   const asked = () => backend.requests.findLast(({ path }) => path.endsWith('cxSzglLease-api/list'))!.data
   const choose = async (field: string, shown: string) => {
