@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import CommonBtn from '@/components/page/common-btn.vue'
 import CusListImage from '@/components/picture/cus-list-image.vue'
 import GridNav from '@/components/home/grid-nav.vue'
+import PictureTile from '@/components/picture/picture-tile.vue'
 import ZxStaticImg from '@/components/picture/zx-static-img.vue'
 import { feedback } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
@@ -73,6 +74,14 @@ describe('the pictures of a record', () => {
     await card.findAll('button')[1]!.trigger('click')
     expect(feedback.preview).toEqual({ urls: ['a.png', 'b.png', 'c.png'], current: 1, loop: true, indicator: 'number' })
     expect(openCard).not.toHaveBeenCalled()
+  })
+
+  test('one that could not be had gives way to the next', async () => {
+    const tile = mount(PictureTile, { props: { src: 'gone.png' } })
+    await tile.get('img').trigger('error')
+    await tile.setProps({ src: 'new.png' })
+    expect(tile.get('img').attributes('src')).toBe('new.png')
+    expect(tile.text()).toBe('')
   })
 })
 
