@@ -228,6 +228,7 @@ test('no more is processed than its batch gave; bought material has no batch', a
 
   await choose('原料来源', '外购原料')
   await count('作业批次', 0)
+  type('加工数量（kg）', '5000')
   await fill('加工日期', moment)
   await choose('生产线', '净菜分拣线')
   await choose('生产产品', '紫茎禾芷净菜')
@@ -235,7 +236,7 @@ test('no more is processed than its batch gave; bought material has no batch', a
   await fill('称重包装', '散装')
   await fill('加工成本', '10')
   expect(await save('记录')).toBe('记录成功')
-  expect(sent()!.data).toMatchObject({ materialSource: '2', batchId: '', weight: '860' })
+  expect(sent()!.data).toMatchObject({ materialSource: '2', batchId: '', weight: '5000' })
 })
 
 test('each batch of a shipment is asked for its share; another choice of batches starts them anew', async () => {

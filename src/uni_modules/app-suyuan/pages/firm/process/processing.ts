@@ -85,7 +85,7 @@ export const processing = {
 
     // The field has to show what was typed before it can show the correction.
     watch(
-      [() => form.weight, harvested],
+      [() => form.weight, () => takesBatch.value && harvested.value],
       ([weight, most]) => {
         if (!most || !(Number(weight) > Number(most))) return
         form.weight = String(most)
