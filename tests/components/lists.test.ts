@@ -136,6 +136,14 @@ describe.each([
     expect(rows.value).toEqual(upTo(12))
   })
 
+  test('shows a row once that others have pushed onto the next page', async () => {
+    const { rows } = await open()
+    await questions[0]!.answer(25)
+    await showEnd()
+    await questions[1]!.answer(0, { records: [{ id: 10 }, { id: 11 }, { name: '无编号' }], pages: 2 })
+    expect(rows.value).toEqual([...upTo(11), { name: '无编号' }])
+  })
+
   test('asks a failed page again, but not before the user comes back to the end', async () => {
     const { rows } = await open()
     await questions[0]!.answer(25)

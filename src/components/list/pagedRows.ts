@@ -12,6 +12,14 @@ export type AskPage<T> = (question: PageQuestion) => Promise<Partial<PageResult<
 
 export type PagedRows = ReturnType<typeof pagedRows>
 
+const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id
+
+/** What others add meanwhile pushes rows onto the next page that are already here. */
+function withPage<T>(held: T[], records: T[]) {
+  const known = new Set(held.map(idOf))
+  return [...held, ...records.filter((row) => idOf(row) === undefined || !known.has(idOf(row)))]
+}
+
 /** Rows that arrive page by page: only the newest question's answer counts, and a question that failed is asked again. */
 export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () => 10) {
   let asked = { pageNo: 1, pages: 1 }
@@ -43,7 +51,7 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     list.status = 'more'
     if (!page) return
     const records = recordsIn(page)
-    const held = pageNo === 1 ? records : [...rows.value, ...records]
+    const held = pageNo === 1 ? records : withPage(rows.value, records)
     // Some answers count their rows alone.
     const isWhole =
       page.pages === undefined ? !records.length || held.length >= (page.total ?? 0) : pageNo >= page.pages
