@@ -19,6 +19,7 @@ function open(screen: Component, query: Record<string, string | object> = {}) {
 
 test.each([
   [{ url: 'https://shop.example/?a=1', jsonData: '{"b":2}', title: '商城' }, 'https://shop.example/?a=1&b=2', '商城'],
+  [{ url: 'https://shop.example/?a=1', b: '2#c' }, 'https://shop.example/?a=1&b=2#c', ''],
   [{ url: 'https://shop.example/100%' }, 'https://shop.example/100%', ''],
   [{ url: 'https://shop.example/', jsonData: '{"b":', title: '商城' }, undefined, ''],
   [{ url: 'javascript:alert(1)' }, undefined, ''],
