@@ -395,13 +395,14 @@ export async function finishAt(url: string) {
   await replacePage(`/${route}`)
 }
 
-/** Closes every screen and opens this one. */
+/** Closes every screen and opens this one. Somebody else may go on from here: what the screens were told is forgotten. */
 export function relaunch(url: string, query?: Record<string, QueryValue>) {
   const address = addressOf(url, query)
   const from = topPage.value
   return inTurn(async () => {
     const screen = await screenFor(address, from)
     removeStorage(toldKey)
+    visited.length = 0
     if (screen) await restart(createPage(screen, address), false)
   })
 }

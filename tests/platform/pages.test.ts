@@ -176,6 +176,16 @@ test('forth again, a screen speaks to its opener, and stays closed when that one
   expect(routes()).toEqual(['home'])
 })
 
+test('after a relaunch nobody hears what a screen was told before', async () => {
+  openPage('/pages/a/detail').emit('holder', '周晓芸')
+  await settle()
+  await relaunch('/pages/a/home')
+  history.forward()
+  await settle()
+  expect(routes()).toEqual(['home', 'detail'])
+  expect(getPages().at(-1)!.opener.told()).toEqual([])
+})
+
 test('a screen that asks before it is left stays until it closes itself', async () => {
   openPage('/pages/a/detail?asks=1')
   await settle()
