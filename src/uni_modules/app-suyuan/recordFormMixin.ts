@@ -18,7 +18,7 @@ const byId = ({ id }: { id: string }) => ({ value: id, text: id })
 const byTitle = ({ id, title }: Goods) => ({ value: id, text: title })
 
 /** The choices of an enterprise's record screens, which are told the enterprise; each call asks the back end at once. */
-export function recordFormMixin(subjectId = usePage().query.subjectId ?? '') {
+export function recordFormMixin(subjectId = usePage().query.subjectId) {
   const getBaseAreaDics = () => choices(suyuanApi.baseAreaDics, { subjectId }, byName)
   const getFarmlandDics = () => choices(suyuanApi.greenHouseDics, { subjectId }, byName)
 

@@ -98,7 +98,7 @@ export const circulation = {
     const flowTypes = dictionary('source_flow_type')
     const deliveryWays = dictionary('source_delivery_way')
     const batches = getBatchList()
-    const warehouses = dictionary(`cx_source_wearhouse,name,id,subject_id=${subjectId}`)
+    const warehouses = dictionary(`cx_source_wearhouse,name,id,subject_id=${subjectId ?? ''}`)
     const packages = issuedMaterials(PACKAGE)
     const labels = issuedMaterials(LABEL)
     const goods = flowProductDics()
