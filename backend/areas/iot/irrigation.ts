@@ -32,7 +32,8 @@ const minute = 60_000
 
 /** When a task begins: its moment, or each of its days from yesterday to a week from now. */
 function beginnings({ cycle, taskTime, weeks }: WlwTask) {
-  if (!cycle) return [Date.parse(taskTime)]
+  // Without a date and a time the rest would still be read as one.
+  if (!cycle) return [/\d \d/.test(taskTime) ? Date.parse(taskTime) : NaN]
   return rows(9, (index) => Date.parse(`${dateIn(index - 1)} ${taskTime}`)).filter((begin) =>
     weeks.split(',').includes(String(new Date(begin).getDay() || 7)),
   )
