@@ -41,12 +41,12 @@ test('days and pest stay in force from tab to tab, each of which shows its own r
   await app.shown('黑尾稻叶蝉')
 })
 
-test('half a span of days filters nothing', async () => {
+test('one end of a span of days counts by itself', async () => {
   await app.open(`${folder}/farmer/noticeList`, '红色预警')
   await pickDay('开始日期', '2099-01-01')
-  app.tap('灾情预警通知')
-  await app.shown('灾害类型')
-  expect(newest('bch/cxBchDisasterWarning-api/list')).toMatchObject({ createTime_begin: '', createTime_end: '' })
+  await vi.waitFor(() => expect(app.screen().textContent).not.toContain('红色预警'))
+  await pickDay('开始日期', '')
+  await app.shown('红色预警')
 })
 
 test.each(['plantMonitorDetail', 'redFireAntDetail'])(

@@ -4,8 +4,8 @@ import { joined, use } from '@/components/describe'
 /** A span of days above a list, with a row of its own. */
 export const dayFilter = { title: '日期', prop: 'days', control: joined(use(DaysField)), below: true }
 
-/** Half a span filters nothing. */
+/** One end alone leaves the other side open. */
 export function daysToQuery(days = '') {
-  const [begin, end] = days.split(',')
-  return begin && end ? { createTime_begin: begin, createTime_end: end } : { createTime_begin: '', createTime_end: '' }
+  const [begin = '', end = ''] = days.split(',')
+  return { createTime_begin: begin, createTime_end: end }
 }
