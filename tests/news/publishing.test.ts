@@ -46,9 +46,10 @@ test('what is published never stands among what is under review', async () => {
   expect(app.screen().textContent).not.toContain('大棚番茄')
 })
 
+const like = () => app.screen().querySelector<HTMLElement>('.comment-bottom-bar [aria-label^=点赞]')!
+
 test('a reader whose like can not be confirmed is counted once', async () => {
   await app.open(`${folder}/detail?id=10002`, '写评论')
-  const like = () => app.screen().querySelector<HTMLElement>('.comment-bottom-bar [aria-label^=点赞]')!
   const asked = () => backend.requests.filter(({ path }) => path.endsWith('/isLike')).length
   const before = like().textContent
   await vi.waitFor(() => expect(asked()).toBe(1))
@@ -58,4 +59,25 @@ test('a reader whose like can not be confirmed is counted once', async () => {
   await vi.waitFor(() => expect(asked()).toBe(2))
   like().click()
   await vi.waitFor(() => expect(like().textContent).toBe(before))
+})
+
+test('who has liked an article before is not counted again, however early he taps', async () => {
+  await app.open(`${folder}/detail?id=10002&first`, '写评论')
+  like().click()
+  await vi.waitFor(() => expect(like().ariaPressed).toBe('true'))
+  const count = like().textContent
+
+  const { fetch } = globalThis
+  let answer: (() => void) | undefined
+  globalThis.fetch = async (address, init) => {
+    if (String(address).includes('/isLike')) await new Promise<void>((resolve) => (answer = resolve))
+    return fetch(address, init)
+  }
+  await app.open(`${folder}/detail?id=10002&second`, '写评论')
+  await vi.waitFor(() => expect(answer).toBeDefined())
+  like().click()
+  answer!()
+  await vi.waitFor(() => expect(like().ariaPressed).toBe('true'))
+  expect(like().textContent).toBe(count)
+  expect(backend.requests.filter(({ path }) => path.endsWith('/like'))).toHaveLength(1)
 })

@@ -18,17 +18,32 @@ export function newsMark(kind: keyof typeof kinds, newsId: string) {
   const isOn = ref(false)
   const change = ref(0)
 
+  /** The newest question, whose answer alone counts. */
+  let question: Promise<unknown> | undefined
+  let isTurning = false
+
   async function check() {
-    const { result } = await $http[asks]<{ value: boolean } | null>(`${path}/${ask}`, { newsId }, null, quietly)
-    isOn.value = Boolean(result?.value)
+    const asked = $http[asks]<{ value: boolean } | null>(`${path}/${ask}`, { newsId }, null, quietly)
+    question = asked
+    const { result } = await asked
+    if (asked === question) isOn.value = Boolean(result?.value)
   }
 
-  async function toggle() {
+  async function turn() {
     const wasOn = isOn.value
+    // Who taps before the answer may have marked the article long ago, and has what he wants.
+    await question?.catch(() => {})
+    if (isOn.value !== wasOn) return
     await $http.post(`${path}/${wasOn ? drop : put}`, { newsId }, null, { formData: true })
     $toast.showToast(`${wasOn ? '取消' : ''}${word}成功`)
     isOn.value = !wasOn
     change.value += wasOn ? -1 : 1
+  }
+
+  async function toggle() {
+    if (isTurning) return
+    isTurning = true
+    await turn().finally(() => (isTurning = false))
     await check()
   }
 
