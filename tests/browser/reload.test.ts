@@ -73,7 +73,8 @@ test('a screen that could not come opens on another try, once the network is bac
   await page.goto('./#/pages/index/index')
   const load = page.getByRole('button', { name: '重新加载' })
   await load.waitFor()
-  await page.unroute(/assets\/.*\.js/)
+  // Files that are still on their way would otherwise be answered twice.
+  await page.unrouteAll({ behavior: 'wait' })
   await load.click()
   await page.locator('.floor-broadcast').waitFor()
 })
