@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { closePage, finishAt, getPages, openPage, usePage } from '@/platform/pages'
+import { closePage, finishAt, isOnScreen, openPage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { noRepeat } from '@/utils/object'
 
@@ -28,7 +28,6 @@ export function formShared() {
   const page = usePage()
   const steps = ref(0)
   const busy = computed(() => steps.value > 0)
-  const isShown = () => getPages().at(-1) === page
 
   async function hold(work: () => unknown) {
     steps.value++
@@ -60,7 +59,7 @@ export function formShared() {
       await pause(shown)
       $toast.showSuccess(message)
       await pause(over - shown)
-      if (isShown()) $toast.hideToast()
+      if (isOnScreen(page)) $toast.hideToast()
       await moveOn()
     })
   }
@@ -73,9 +72,9 @@ export function formShared() {
       finish(event, message, close, { data, shown: 20, over: 800 }),
     goBackAndRefreshPage: (event: string, message: string) => finish(event, message, close),
     goToAndRefreshPage: (event: string, message: string, path: string) =>
-      finish(event, message, () => isShown() && openPage(path)),
+      finish(event, message, () => isOnScreen(page) && openPage(path)),
     goRedirectAndRefreshPage: (event: string, message: string, path: string, ending?: Ending) =>
-      finish(event, message, () => isShown() && finishAt(path), ending),
+      finish(event, message, () => isOnScreen(page) && finishAt(path), ending),
     hidePhone: (phone?: string | number | null) => `*******${String(phone ?? '').slice(7)}`,
     noRepeat,
   }

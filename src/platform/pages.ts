@@ -103,6 +103,9 @@ export function getPages(): readonly Page[] {
   return stack
 }
 
+/** Whether the user is still on this page: an answer that comes after he has left it leads him nowhere. */
+export const isOnScreen = (page?: Page) => page === topPage.value
+
 /* ---- screens ---- */
 
 type LoadHook = (page: Page, screen: Component) => void

@@ -5,7 +5,7 @@ import TimeField from '@/components/choose/time-field.vue'
 import { type FormDescription, numbered, use } from '@/components/describe'
 import { firstFault } from '@/components/form/checks'
 import { onEvent } from '@/platform/events'
-import { getPages, openPage, usePage } from '@/platform/pages'
+import { isOnScreen, openPage, usePage } from '@/platform/pages'
 import { getDateString } from '@/utils/appUtils'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -101,7 +101,7 @@ export function deviceApplication() {
     async finish() {
       $toast.showSuccess('申请成功')
       await new Promise((resolve) => setTimeout(resolve, 1500))
-      if (getPages().at(-1) === page) openPage('/pages/minePages/applicationHistory')
+      if (isOnScreen(page)) openPage('/pages/minePages/applicationHistory')
     },
   } satisfies FormDescription<typeof form>
 

@@ -1,5 +1,5 @@
 import type { FormDescription } from '@/components/describe'
-import { getPages, replacePage, usePage } from '@/platform/pages'
+import { isOnScreen, replacePage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 
 /** What the registrations have in common: an administrator reviews them. */
@@ -9,7 +9,7 @@ export function registration(): Pick<FormDescription, 'stacked' | 'action' | 'wa
     stacked: true,
     action: '提交审核',
     warn: $toast.showToast,
-    finish: () => void (getPages().at(-1) === page && replacePage('/pages/login/registerWait')),
+    finish: () => void (isOnScreen(page) && replacePage('/pages/login/registerWait')),
   }
 }
 

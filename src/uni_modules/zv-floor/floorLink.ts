@@ -1,7 +1,7 @@
 import { areaConfig } from '@/api/areaConfig'
 import { openAddress } from '@/platform/device'
 import { chooseImages } from '@/platform/media'
-import { getPages, goBack, openPage, replacePage } from '@/platform/pages'
+import { getPages, goBack, isOnScreen, openPage, replacePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { decodeStr, scanQrCode } from '@/utils/scan'
 import { openOutside, openWebPage } from '@/utils/webPage'
@@ -78,7 +78,7 @@ async function openProduceCode() {
 /** Opens a screen after a moment, unless the user has gone on by then. */
 function openSoon(path: string) {
   const from = getPages().at(-1)
-  setTimeout(() => getPages().at(-1) === from && openPage(path), 500)
+  setTimeout(() => isOnScreen(from) && openPage(path), 500)
 }
 
 const actions: Record<string, (words: Words) => unknown> = {

@@ -4,7 +4,7 @@ import { choices } from '@/components/describe'
 import { formShared } from '@/mixins/formShared'
 import { fromJson } from '@/platform/address'
 import { showToast } from '@/platform/feedback'
-import { getPages, goBack, setTitle, usePage } from '@/platform/pages'
+import { goBack, isOnScreen, setTitle, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { getDays } from '@/utils/DateUtil'
 import { $http } from '@/utils/http'
@@ -140,7 +140,7 @@ export function gathering() {
     else await $http.post(marketPrice.report, { ...form })
     tell('success', refused ? '重新上报成功' : '上报成功')
     // A refused one takes its detail and the history with it.
-    if (getPages().at(-1) === page) await goBack(refused ? 3 : 1)
+    if (isOnScreen(page)) await goBack(refused ? 3 : 1)
   })
 
   return {

@@ -2,7 +2,7 @@ import { storeToRefs } from 'pinia'
 import { computed } from 'vue'
 import { account, type UserInfo } from '@/api/modules/account'
 import { chatSession } from '@/components/chat/chatSession'
-import { getPages, goBack, onLoad, onUnload, usePage } from '@/platform/pages'
+import { goBack, isOnScreen, onLoad, onUnload, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { useChatStore } from '@/store/chat'
 import { useImStore } from '@/store/im'
@@ -61,7 +61,7 @@ export function consultation() {
   }
 
   /** Past the form or the list from which the talk was opened, unless the user has left already. */
-  const leave = () => getPages().at(-1) === page && goBack(2)
+  const leave = () => isOnScreen(page) && goBack(2)
 
   let isOpen = true
   let stopClock = () => {}
