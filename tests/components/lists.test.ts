@@ -144,6 +144,17 @@ describe.each([
     expect(rows.value).toEqual([...upTo(11), { name: '无编号' }])
   })
 
+  test('ends where the back end only repeats itself', async () => {
+    const { rows } = await open()
+    const same = { records: upTo(10), total: 12 }
+    await questions[0]!.answer(0, same)
+    await showEnd()
+    await questions[1]!.answer(0, same)
+    await showEnd()
+    expect(questions).toHaveLength(2)
+    expect(rows.value).toEqual(upTo(10))
+  })
+
   test('asks a failed page again, but not before the user comes back to the end', async () => {
     const { rows } = await open()
     await questions[0]!.answer(25)

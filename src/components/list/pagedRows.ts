@@ -15,9 +15,9 @@ export type PagedRows = ReturnType<typeof pagedRows>
 const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id
 
 /** What others add meanwhile pushes rows onto the next page that are already here. */
-function withPage<T>(held: T[], records: T[]) {
+function without<T>(held: T[], records: T[]) {
   const known = new Set(held.map(idOf))
-  return [...held, ...records.filter((row) => idOf(row) === undefined || !known.has(idOf(row)))]
+  return records.filter((row) => !idOf(row) || !known.has(idOf(row)))
 }
 
 /** Rows that arrive page by page: only the newest question's answer counts, and a question that failed is asked again. */
@@ -50,11 +50,11 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     list.failed = page ? 0 : pageNo
     list.status = 'more'
     if (!page) return
-    const records = recordsIn(page)
-    const held = pageNo === 1 ? records : withPage(rows.value, records)
+    const before = pageNo === 1 ? [] : rows.value
+    const fresh = without(before, recordsIn(page))
+    const held = [...before, ...fresh]
     // Some answers count their rows alone.
-    const isWhole =
-      page.pages === undefined ? !records.length || held.length >= (page.total ?? 0) : pageNo >= page.pages
+    const isWhole = page.pages === undefined ? !fresh.length || held.length >= (page.total ?? 0) : pageNo >= page.pages
     if (isWhole) list.status = 'noMore'
     rows.value = held
     pagesHeld = pageNo + pages - 1
