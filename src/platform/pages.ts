@@ -428,9 +428,13 @@ export function retryPage(page: Page) {
   })
 }
 
-/** Goes back by n screens; from a screen that was opened by its address, to where the user would expect. */
+/**
+ * Goes back by n screens; from a screen that was opened by its address, to where the user would expect. A second tap on
+ * the same screen leads no further.
+ */
 export function goBack(delta = 1): Promise<void> {
-  return inTurn(() => closeTop(delta))
+  const from = stack.at(-1)
+  return inTurn(() => (stack.at(-1) === from ? closeTop(delta) : undefined))
 }
 
 async function closeTop(delta: number) {

@@ -276,6 +276,15 @@ test.each([
   expect(routes()).toEqual(left.slice(0, -1))
 })
 
+test('a second tap on the way back closes nothing further', async () => {
+  for (const page of ['list', 'detail', 'sub/form']) {
+    openPage(`/pages/a/${page}`)
+    await settle()
+  }
+  await Promise.all([goBack(), goBack()])
+  expect(routes()).toEqual(['home', 'list', 'detail'])
+})
+
 test('tabs stay as they were left; a relaunch closes them', async () => {
   app.find<HTMLInputElement>('[name=home]').element.value = '记住'
   await switchTab('/pages/a/mine')

@@ -2,10 +2,20 @@ import { afterAll, afterEach, vi } from 'vitest'
 
 afterEach(() => localStorage.clear())
 
-// A screen that the last tap has opened still wants its parts, and measures itself once more a moment later.
+const timers = new Set<ReturnType<typeof setTimeout>>()
+const { setTimeout: startTimer } = globalThis
+globalThis.setTimeout = Object.assign((...given: Parameters<typeof startTimer>) => {
+  const timer = startTimer(...given)
+  timers.add(timer)
+  return timer
+}, startTimer)
+
+// A screen that the last tap has opened still wants its parts, and measures itself once more a moment later. A saved form
+// closes later still, when a busy machine may have taken the document away.
 afterAll(async () => {
   await vi.dynamicImportSettled()
   await new Promise((resolve) => setTimeout(resolve, 350))
+  for (const timer of timers) clearTimeout(timer)
 })
 
 /** Nothing is drawn in the tests, so no size ever changes and nothing comes into view. */
