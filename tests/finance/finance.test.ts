@@ -64,6 +64,7 @@ test('a visit counts only the seconds for which the product is on screen', async
   await new Promise((resolve) => setTimeout(resolve, 50))
   vi.advanceTimersByTime(2000)
   await goBack()
+  expect(document.querySelector('.above-content')).toBeNull()
   await vi.waitFor(() => expect(asked('browseDuration')).toEqual([{ id: '21001', duration: '7' }]))
   expect(asked('Browse-api/add')).toEqual([{ productId: '21001', type: 'MONEY', organizationId: '20001' }])
 })

@@ -23,6 +23,8 @@ interface Options {
 }
 
 const applicants = ['WLW_ENT', 'farmer']
+/** Nobody waits until his visit has been recorded. */
+const quietly = { showLoading: false }
 
 /** One product: each visit is recorded, and whoever grows something may apply. */
 export function productScreen<Product extends FinanceProduct & { organizationId?: string }>(options: Options) {
@@ -34,7 +36,7 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
     const found = await findRecord<Product>(url, id)
     if (found) {
       const visit = { productId: id, type, ...(type !== 'GUARANTEE' && { organizationId: found.organizationId }) }
-      $http.post(digitalFinanceApi.addOrganBrowse, visit, null, { formData: true }).catch(() => undefined)
+      $http.post(digitalFinanceApi.addOrganBrowse, visit, null, { ...quietly, formData: true }).catch(() => undefined)
     }
     return found
   })
@@ -42,7 +44,7 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
 
   if (durationUrl) {
     const isThere = computed(() => product.state === 'there')
-    browseClock(isThere, (duration) => $http.get(durationUrl, { id, duration }).catch(() => undefined))
+    browseClock(isThere, (duration) => $http.get(durationUrl, { id, duration }, null, quietly).catch(() => undefined))
   }
 
   const { saving, busy } = formShared()
