@@ -3,7 +3,7 @@ import type { MemberRole } from '@/api/modules/account'
 import { findRecord } from '@/components/detail/findRecord'
 import { answerTo } from '@/mixins/answer'
 import { formShared } from '@/mixins/formShared'
-import { openPage, topPage, usePage } from '@/platform/pages'
+import { isOnScreen, openPage, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -52,7 +52,7 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
     // A visitor may well be a grower.
     if (!getStorage('token')) return openPage('/pages/login/roleSelect')
     const { result } = await $http.get<MemberRole[] | null>(digitalFinanceApi.getRoles)
-    if (topPage.value !== page) return
+    if (!isOnScreen(page)) return
     const mayApply = recordsIn(result).some(({ roleCode }) => applicants.includes(roleCode))
     if (mayApply) openPage(start, { query: { id: product.value?.id ?? id } })
     else $toast.showToast('您当前无资格进入')

@@ -1,5 +1,5 @@
 import { areaConfig } from '@/api/areaConfig'
-import { openPage } from '@/platform/pages'
+import { isOnScreen, openPage, topPage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { scanQrCode } from '@/utils/scan'
@@ -8,7 +8,9 @@ import { type ScannedCode, suyuanApi } from '../../../api'
 import { readPrintedCode } from '../../../printedCode'
 
 async function openTraceCode(sign: string) {
+  const from = topPage.value
   const { result } = await $http.get<ScannedCode>(suyuanApi.scanQRCodeResult, { sign })
+  if (!isOnScreen(from)) return
   if (result.isBlank) openPage('/uni_modules/app-suyuan/pages/tabPage/assignCode')
   else openWebPage(result.fillQrCodeUrl)
 }
