@@ -21,8 +21,11 @@ export function systemInfo(): SystemInfo {
 export const getSystemInfo = async () => systemInfo()
 
 export async function copyText(text: string) {
-  if (navigator.clipboard) return navigator.clipboard.writeText(text)
-  // Pages opened over plain http have no clipboard object.
+  try {
+    return await navigator.clipboard.writeText(text)
+  } catch {
+    // Pages opened over plain http have no clipboard object, and browsers inside other apps refuse theirs.
+  }
   const field = document.createElement('textarea')
   field.value = text
   document.body.append(field)

@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import { openAddress } from '@/platform/device'
+import { copyText, openAddress } from '@/platform/device'
 import { chooseLocation, getLocation } from '@/platform/location'
 import { configureMaps } from '@/platform/maps'
 import { getPages, goBack, startPages } from '@/platform/pages'
@@ -23,6 +23,17 @@ test('an address leaves the app, opens a screen of it, or does nothing', async (
   openAddress('/pages/common/sharePage?url=a')
   await vi.waitFor(() => expect(getPages().at(-1)?.fullPath).toBe('/pages/common/sharePage?url=a'))
   await goBack()
+})
+
+test('a text is copied also where the browser refuses its clipboard', async () => {
+  let copied = ''
+  vi.stubGlobal('navigator', {
+    clipboard: { writeText: () => Promise.reject(new DOMException('', 'NotAllowedError')) },
+  })
+  document.execCommand = () => Boolean((copied = document.querySelector('textarea')!.value))
+  await copyText('20011')
+  vi.unstubAllGlobals()
+  expect(copied).toBe('20011')
 })
 
 function locateAt(answer: (found: PositionCallback, failed: PositionErrorCallback) => void) {
