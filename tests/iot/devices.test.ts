@@ -139,6 +139,12 @@ test('a camera of an unknown maker is asked for nothing, and none plays after it
   expect(document.querySelector('video')).toBeNull()
 })
 
+test('a controller without valve groups shows the way to its first one and nothing else', async () => {
+  await app.open(screen('fazuGroup', { id: device('2号水肥一体机').serialNumber }), '新建分组')
+  await vi.waitFor(() => expect(sent('valve/list')).toHaveLength(1))
+  await vi.waitFor(() => expect(app.screen().textContent.trim()).toBe('分组列表新建分组'))
+})
+
 test.each(['waterDeviceDetail', 'rollFilmDeviceDetail', 'fazuGroup', 'intelligentDeviceDetail', 'cameraDeviceDetail'])(
   'without a device %s asks for nothing',
   async (name) => {
