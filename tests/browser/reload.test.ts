@@ -44,7 +44,7 @@ test('a screen that could not come opens on another try, once the network is bac
 
   await page.context().setOffline(true)
   await page.getByRole('button', { name: '发布', exact: true }).click()
-  await page.getByRole('alert').getByText('没有打开，请检查网络').waitFor()
+  await thumb(page).says('没有打开，请检查网络')
   await open('/pages/marketPrice/user/index')
   await again.waitFor()
   await page.context().setOffline(false)

@@ -8,6 +8,25 @@ function chromiumPath() {
   return process.env.CHROMIUM ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim()
 }
 
+/** Notes what the app tells its user: a busy machine may look only after the message has gone. */
+function noteAlerts() {
+  const told: string[] = []
+  let shown: string[] = []
+  new MutationObserver(() => {
+    const present = [...document.querySelectorAll('[role=alert]')].map(({ textContent }) => textContent)
+    told.push(...present.filter((text) => !shown.includes(text)))
+    shown = present
+  }).observe(document, { childList: true, subtree: true, characterData: true })
+  Object.assign(window, { told })
+}
+
+/** Each message is heard once. */
+const hears = (text: string) => {
+  const told = Reflect.get(window, 'told') as string[]
+  const place = told.findIndex((message) => message.includes(text))
+  return place >= 0 && told.splice(0, place + 1).length > 0
+}
+
 /**
  * A browser and a server of the built app for this file's tests, so that no other file signs its people out or changes
  * their records; each call of the result is a new phone with its own storage.
@@ -35,6 +54,7 @@ export function phones(options: LaunchOptions = {}) {
       baseURL: server.resolvedUrls!.local[0]!,
       ...options,
     })
+    await context.addInitScript(noteAlerts)
     return context.newPage()
   }
 }
@@ -86,6 +106,6 @@ export function thumb(page: Page) {
       await button('添加').last().click()
       await (await chooser).setFiles({ name, mimeType, buffer: Buffer.alloc(100) })
     },
-    says: (text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor(),
+    says: (text: string) => page.waitForFunction(hears, text),
   }
 }
