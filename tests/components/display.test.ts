@@ -131,7 +131,7 @@ test('a search keeps its words, newest first and each once', async () => {
   const bar = mount(ZvSearchbar, { props: { value: '旧', keyStorage: 'history' } })
   const field = bar.get('input')
   expect(field.element.value).toBe('')
-  for (const words of ['稻', '茶', '稻', '']) {
+  for (const words of ['稻', '茶', ' 稻 ', ' ']) {
     await field.setValue(words)
     await bar.trigger('submit')
   }
