@@ -375,13 +375,13 @@ export function openPage(url: string, { query, events }: OpenOptions = {}): Chan
   return mine
 }
 
-/** Puts a screen into the place of this one. */
+/** Puts a screen into the place of this one; whoever has gone on to another place meanwhile stays there. */
 export function replacePage(url: string, query?: Record<string, QueryValue>) {
   const address = addressOf(url, query)
   const from = topPage.value
   return inTurn(async () => {
     const screen = await screenFor(address, from)
-    if (!screen || hasLeft()) return
+    if (!screen || hasLeft() || from?.place !== browserPlace()) return
     if (screen.route.meta.isTabBar) return showTab(screen, address)
     await replaceTop(createPage(screen, address))
   })

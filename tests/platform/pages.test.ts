@@ -242,11 +242,12 @@ test.each(['#s2', '#'])('a link to %s within a text leads nowhere else', async (
   expect(location.hash).toBe('#/pages/a/list')
 })
 
-test('closing a page that the user has left closes nothing else', async () => {
+test('closing or replacing a page that the user has left closes nothing else', async () => {
   openPage('/pages/a/sub/form')
   await settle()
   const form = getPages().at(-1)!
   openPage('/pages/a/detail')
+  await replacePage('/pages/a/list')
   await settle()
   await closePage(form)
   expect(routes()).toEqual(['home', 'sub/form', 'detail'])
