@@ -99,9 +99,10 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   await app.shown('飞防沉降剂')
 })
 
-test('a new job that is opened by its address alone keeps its household', async () => {
-  const { id, perventCode, owner } = workRecords[0]!
+test('a new job that is opened by its address alone keeps its household and begins with its field', async () => {
+  const { id, perventCode, owner, address } = workRecords.find(({ farmlandStatus }) => !farmlandStatus)!
   await app.open(`${folder}/worker1/workForm?code=${perventCode}&id=${id}`, owner)
+  await app.shown(address)
 })
 
 test('a record leads to the history of its own code; a refused one shows the household, a broken server neither', async () => {
