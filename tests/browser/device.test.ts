@@ -72,6 +72,14 @@ test('a phone number serves as the address book writes it', async () => {
   expect(await field.inputValue()).toBe('13900000002')
 })
 
+test('a figure with as many digits as a phone number keeps its point', async () => {
+  const page = await newPhone()
+  await page.goto('./#/pages/pestControl/worker2/redFireAnt')
+  const field = page.getByLabel('监测面积')
+  await field.pressSequentially('135000000.12')
+  expect(await field.inputValue()).toBe('135000000.12')
+})
+
 test('the second of two quick taps touches nothing that has come up meanwhile', async () => {
   const page = await newPhone()
   await page.goto('./#/pages/login/loginProducer')
