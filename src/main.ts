@@ -10,7 +10,6 @@ import { learnDialogs } from './platform/dialogs'
 import { configureMaps } from './platform/maps'
 import type {} from './platform/hosts'
 import { beforeEveryLoad, learnScreens, startPages } from './platform/pages'
-import './platform/phoneFields'
 import { setStorage } from './platform/storage'
 // Before our own, which the kit's later styles would otherwise change under the user's eyes.
 import 'vant/es/style/base.css'

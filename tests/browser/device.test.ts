@@ -57,29 +57,6 @@ test('the camera screen closes by itself when it has read a code', async () => {
   await page.getByPlaceholder('请输入手机号').waitFor()
 })
 
-test('a phone number serves as the address book writes it', async () => {
-  const page = await newPhone({ permissions: ['clipboard-read', 'clipboard-write'] })
-  await page.goto('./#/pages/login/loginPhone')
-  const field = page.getByPlaceholder('请输入手机号')
-  await field.focus()
-  await page.evaluate(() => navigator.clipboard.writeText('\u202d+86 139 0000 0001\u202c'))
-  await page.keyboard.press('ControlOrMeta+V')
-  expect(await field.inputValue()).toBe('13900000001')
-  await field.evaluate((element: HTMLInputElement) => {
-    element.value = '139-0000-0002'
-    element.dispatchEvent(new Event('input'))
-  })
-  expect(await field.inputValue()).toBe('13900000002')
-})
-
-test('a figure with as many digits as a phone number keeps its point', async () => {
-  const page = await newPhone()
-  await page.goto('./#/pages/pestControl/worker2/redFireAnt')
-  const field = page.getByLabel('监测面积')
-  await field.pressSequentially('135000000.12')
-  expect(await field.inputValue()).toBe('135000000.12')
-})
-
 test('the second of two quick taps touches nothing that has come up meanwhile', async () => {
   const page = await newPhone()
   await page.goto('./#/pages/login/loginProducer')
