@@ -66,8 +66,9 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'browser',
-          // Phones need the whole machine.
+          // Phones need the whole machine; each keeps two cores busy.
           sequence: { groupOrder: 1 },
+          maxWorkers: '50%',
           include: ['tests/browser/**/*.test.ts'],
           testTimeout: 60000,
         },

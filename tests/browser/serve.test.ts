@@ -45,11 +45,15 @@ test('a film that the user swipes past before it has come leaves the next one pl
   const page = await newPhone()
   await signIn(page, '13900000001')
   await page.route('**/*.mp4*', () => {})
+  const counted = page.waitForResponse(/addPlay/)
   await page.goto('./#/uni_modules/zv-publicbrand/pages/nvueSwiper?initIndex=0')
   const films = page.locator('.player video')
   const plays = (place: number) =>
     expect.poll(() => films.nth(place).evaluate((film) => !Reflect.get(film, 'paused')), { timeout: 10000 })
   await plays(0).toBe(true)
+  // Until the start has been counted, the screen takes no swipe.
+  await counted
+  await page.getByRole('status').waitFor({ state: 'detached' })
   await swipe(page, [150, 600], [150, 100])
   await plays(1).toBe(true)
   expect(await page.getByRole('button', { name: '播放' }).count()).toBe(0)
