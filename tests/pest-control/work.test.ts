@@ -11,7 +11,7 @@ import { scanQrCode } from '@/utils/scan'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
-vi.mock('@/utils/scan', () => ({ scanQrCode: vi.fn() }))
+vi.mock('@/utils/scan', async (original) => ({ ...(await original<object>()), scanQrCode: vi.fn() }))
 
 const backend = installBackend()
 const app = await startApp()
