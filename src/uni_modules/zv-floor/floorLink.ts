@@ -1,7 +1,7 @@
 import { areaConfig } from '@/api/areaConfig'
 import { openAddress } from '@/platform/device'
 import { chooseImages } from '@/platform/media'
-import { getPages, goBack, isOnScreen, openPage, replacePage } from '@/platform/pages'
+import { goBack, isOnScreen, openPage, replacePage, topPage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { decodeStr, scanQrCode } from '@/utils/scan'
 import { openOutside, openWebPage } from '@/utils/webPage'
@@ -77,7 +77,7 @@ async function openProduceCode() {
 
 /** Opens a screen after a moment, unless the user has gone on by then. */
 function openSoon(path: string) {
-  const from = getPages().at(-1)
+  const from = topPage.value
   setTimeout(() => isOnScreen(from) && openPage(path), 500)
 }
 
