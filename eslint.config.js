@@ -1,5 +1,6 @@
 import vue from 'eslint-plugin-vue'
 import typescript from 'typescript-eslint'
+import { layering } from './eslint.layers.js'
 
 export default typescript.config(
   { ignores: ['dist', 'components.d.ts'] },
@@ -27,23 +28,10 @@ export default typescript.config(
     },
   },
   {
-    // What runs where: the platform knows nothing of the business, the back end nothing of the app but its types.
-    files: ['src/platform/**'],
-    rules: {
-      'no-restricted-imports': [
-        'error',
-        {
-          patterns: [
-            '@/api/*',
-            '@/components/*',
-            '@/mixins/*',
-            '@/pages/*',
-            '@/store/*',
-            '@/uni_modules/*',
-            '@/utils/*',
-          ],
-        },
-      ],
-    },
+    files: ['{src,backend}/**/*.{ts,vue}'],
+    // `$api` gathers the path tables and requests of all areas.
+    ignores: ['src/api/index.ts'],
+    plugins: { house: { rules: { layering } } },
+    rules: { 'house/layering': 'error' },
   },
 )

@@ -1,11 +1,11 @@
-import { account } from './modules/account'
-import { bch } from '@/pages/pestControl/api'
 import { marketPrice } from '@/pages/marketPrice/api'
-import * as rkApi from './modules/rkApi'
-import { shop } from '@/pages/traceSource/api'
-import * as traceSource from './modules/traceSource'
-import { vavavor } from '@/uni_modules/app-vavavor/api'
-import * as shopc from './shopc'
+import { bch } from '@/pages/pestControl/api'
+import * as rkApi from '@/utils/requests/rkApi'
+import * as shopc from '@/utils/requests/shopc'
+import * as traceSource from '@/utils/requests/traceSource'
+import { account } from './modules/account'
+import { vavavor } from './modules/farmerServices'
+import { shop } from './modules/traceBatches'
 
 /** Every area's paths and requests in one place; a screen that needs one area imports its table alone. */
 export const $api = { ...shopc, account, bch, vavavor, marketPrice, shop, traceSource, rkApi }

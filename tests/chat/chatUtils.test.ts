@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import { useImStore } from '@/store/im'
-import { chatUtils } from '@/utils/chatUtils'
+import { chatUtils } from '@/store/im/chatUtils'
 
 const { encode, escape, getFriendAlias, generateChatroomSysMsg, generateTeamSysmMsg, parseCustomMsg } = chatUtils
 

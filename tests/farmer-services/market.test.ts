@@ -1,5 +1,5 @@
 import '@/pages/index/publication.vue'
-import '@/uni_modules/app-vavavor/offer-hall.vue'
+import '@/components/services/offer-hall.vue'
 import '@/uni_modules/app-vavavor/offer-view.vue'
 import '@/components/form/release-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'

@@ -1,7 +1,7 @@
 import '@/pages/index/index.vue'
 import { expect, test, vi } from 'vitest'
 import { areaConfig } from '@/api/areaConfig'
-import { floorApi } from '@/uni_modules/zv-floor/api'
+import { floorApi } from '@/api/modules/floor'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 

@@ -1,6 +1,6 @@
 import '@/uni_modules/zv-floor/pages/mallIndex.vue'
 import { expect, test, vi } from 'vitest'
-import { floorApi } from '@/uni_modules/zv-floor/api'
+import { floorApi } from '@/api/modules/floor'
 import { mallPages } from '../../backend/areas/home/floors'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'

@@ -1,8 +1,8 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import type { NewsBrief, NewsModule } from '@/uni_modules/zv-news/api'
-import NewsItems from '@/uni_modules/zv-news/components/news-items.vue'
-import { getFliterRichText, prepareModule, prepareNews } from '@/uni_modules/zv-news/newsItem'
+import type { NewsBrief, NewsModule } from '@/api/modules/news'
+import NewsItems from '@/components/news/news-items.vue'
+import { getFliterRichText, prepareModule, prepareNews } from '@/components/news/newsItem'
 
 const brief: NewsBrief = {
   id: '7',

@@ -9,7 +9,7 @@ import {
   mobileEvent,
   setUserInfo,
   TimeString,
-} from '@/utils/appUtils'
+} from '@/mixins/appUtils'
 import { encForName, encForPhone } from '@/utils/zlbUtils'
 
 afterEach(() => {
@@ -99,7 +99,7 @@ describe('inside the government-service host', () => {
   })
 
   it('opens documents through the host', async () => {
-    const { downloadFile } = await import('@/utils/appUtils')
+    const { downloadFile } = await import('@/mixins/appUtils')
     await downloadFile('https://a.cn/report.pdf')
     expect(openLink).toHaveBeenCalledWith({ url: 'https://a.cn/report.pdf' })
     await expect(downloadFile('https://a.cn/report.PDF')).rejects.toBeUndefined()

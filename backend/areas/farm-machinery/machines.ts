@@ -4,7 +4,7 @@ import type {
   FarmMachineNeed,
   FarmMachineService,
   MachineClassNode,
-} from '../../../src/pages/farmMachine/api'
+} from '../../../src/api/modules/machinery'
 import { name, owner, phone, pick, placeNear, rows } from '../../data/sample'
 import { people } from '../../people'
 import { picture } from '../../pictures/address'

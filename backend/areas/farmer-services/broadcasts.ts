@@ -1,4 +1,4 @@
-import type { BroadcastItem } from '@/uni_modules/app-vavavor/api'
+import type { BroadcastItem } from '@/api/modules/farmerServices'
 import { pick, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'

@@ -1,4 +1,4 @@
-import type { ThreeCapitalsRecord } from '@/uni_modules/app-vavavor/api'
+import type { ThreeCapitalsRecord } from '@/api/modules/farmerServices'
 import { type Call, Refusal } from '../../call'
 import { checkCode, people } from '../../people'
 

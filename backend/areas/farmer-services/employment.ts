@@ -1,4 +1,4 @@
-import type { EmploymentRate, ResidentEmployment } from '@/uni_modules/app-vavavor/api'
+import type { EmploymentRate, ResidentEmployment } from '@/api/modules/farmerServices'
 import { name, phone, pick, rows } from '../../data/sample'
 
 /** A village's people and, among them, a team that is counted as one. */

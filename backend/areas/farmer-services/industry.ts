@@ -1,4 +1,4 @@
-import type { CompetingProduct, IndustryInfoItem } from '@/uni_modules/app-vavavor/api'
+import type { CompetingProduct, IndustryInfoItem } from '@/api/modules/farmerServices'
 import { name, phone, pick, roughen, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 

@@ -6,7 +6,7 @@ import type {
   RecruitPost,
   ReviewStatus,
   WorkshopPost,
-} from '@/uni_modules/app-vavavor/api'
+} from '@/api/modules/farmerServices'
 import { towns } from '../../data/region'
 import { name, owner, phone, pick, placeNear, roughen, rows, sex } from '../../data/sample'
 import { picture } from '../../pictures/address'

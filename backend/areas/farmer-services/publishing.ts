@@ -1,4 +1,4 @@
-import type { ReviewStatus } from '@/uni_modules/app-vavavor/api'
+import type { ReviewStatus } from '@/api/modules/farmerServices'
 import type { Area } from '../../call'
 import { isMarked, marking } from '../../marks'
 import { add, type Choice, find, page, queryById, remove, type Row } from '../../operations'

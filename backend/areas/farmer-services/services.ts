@@ -1,4 +1,4 @@
-import type { LifeService, ServiceApplication } from '@/uni_modules/app-vavavor/api'
+import type { LifeService, ServiceApplication } from '@/api/modules/farmerServices'
 import { name, owner, phone, pick, placeNear, roughen, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { dateIn, daysAgo } from '../../time'

@@ -1,4 +1,4 @@
-import type { ServiceApplication } from '@/uni_modules/app-vavavor/api'
+import type { ServiceApplication } from '@/api/modules/farmerServices'
 import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
 import { add, find, page, queryById } from '../../operations'

@@ -1,4 +1,4 @@
-import type { ClickEffect, Floor, FloorElement } from '@/uni_modules/zv-floor/api'
+import type { ClickEffect, Floor, FloorElement } from '@/api/modules/floor'
 import { picture } from '../../pictures/address'
 
 interface Page {

@@ -1,4 +1,4 @@
-import type { ClickEffect } from '@/uni_modules/zv-floor/api'
+import type { ClickEffect } from '@/api/modules/floor'
 import type { Notice } from '@/uni_modules/zv-message/api'
 import { pick, roughen, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'

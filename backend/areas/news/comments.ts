@@ -1,4 +1,4 @@
-import type { NewsComment } from '@/uni_modules/zv-news/api'
+import type { NewsComment } from '@/api/modules/news'
 import { type Area, type Call, Refusal } from '../../call'
 import { countMarks, isMarked, marking } from '../../marks'
 import { find, pageOf, remove } from '../../operations'

@@ -1,4 +1,4 @@
-import type { NewsCategory, NewsDetail, NewsModule, NewsTag } from '@/uni_modules/zv-news/api'
+import type { NewsCategory, NewsDetail, NewsModule, NewsTag } from '@/api/modules/news'
 import { owner, pick, roughen, rows } from '../../data/sample'
 import { pdf, picture, sampleVideo } from '../../pictures/address'
 import { daysAgo } from '../../time'

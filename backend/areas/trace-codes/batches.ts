@@ -1,4 +1,4 @@
-import type { GoodsClass, WorkBatch, WorkFlowStep } from '@/pages/traceSource/api'
+import type { GoodsClass, WorkBatch, WorkFlowStep } from '@/api/modules/traceBatches'
 import { enterprises } from '../../data/producers'
 import { pick, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'

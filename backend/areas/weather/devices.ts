@@ -1,4 +1,4 @@
-import type { WeatherDevice, WeatherDeviceReading } from '../../../src/uni_modules/zv-weather/api'
+import type { WeatherDevice, WeatherDeviceReading } from '../../../src/api/modules/weather'
 
 type Device = WeatherDevice & WeatherDeviceReading
 

@@ -1,5 +1,5 @@
+import type { WorkBatch } from '@/api/modules/traceBatches'
 import { type DetailRow, textRows } from '@/components/describe'
-import type { WorkBatch } from '../traceSource/api'
 
 /** A batch with the names of what it refers to, as far as they are known. */
 export interface NamedBatch extends WorkBatch {

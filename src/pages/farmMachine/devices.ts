@@ -1,6 +1,6 @@
+import type { FarmMachineModel } from '@/api/modules/machinery'
 import { openPage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
-import type { FarmMachineModel } from './api'
 
 /** A model that the user wants, and how many of it. */
 export interface WantedModel extends FarmMachineModel {

@@ -1,14 +1,14 @@
 import { reactive } from 'vue'
+import { interfaces } from '@/api/modules/machinery'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import { type FormDescription, numbered, use } from '@/components/describe'
 import { firstFault } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { pictures } from '@/components/form/uploads'
+import { placed } from '@/components/machinery/records'
+import { publicShared } from '@/mixins/publicShared'
 import { $http } from '@/utils/http'
-import { interfaces } from './api'
-import { publicShared } from './publicShared'
-import { placed } from './records'
 
 /** The second of the two kinds of prices: a fixed one. */
 const FIXED = 1
@@ -114,32 +114,5 @@ export function needForm() {
       ['workPosition', '位置为空'],
     ],
     save: () => $http.post(interfaces.postFarmMachineNeed, form),
-  } satisfies FormDescription<typeof form>
-}
-
-export function feedbackForm() {
-  const { userInfo } = publicShared()
-  const form = reactive({ deviceModel: '', content: '', phone: userInfo.phone ?? '', submitUserId: userInfo.id })
-  return {
-    form,
-    action: '提交',
-    stacked: true,
-    infoList: () => [
-      { title: '设备型号', required: true, prop: 'deviceModel', placeholder: '请输入内容' },
-      {
-        title: '问题描述',
-        required: true,
-        prop: 'content',
-        control: use(LongText, { placeholder: '请输入详细信息' }),
-      },
-      { title: '联系方式', required: true, prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
-    ],
-    checks: [
-      ['deviceModel', '设备型号为空'],
-      ['content', '意见为空'],
-      ['phone', '手机号为空'],
-    ],
-    save: () => $http.post(interfaces.feedBack, form),
-    finish: ({ goBackAndRefreshPage }) => goBackAndRefreshPage('', '反馈成功'),
   } satisfies FormDescription<typeof form>
 }

@@ -1,5 +1,5 @@
-import { pictureOf } from '@/uni_modules/app-suyuan/config'
-import type { ScanCodeResult } from './api'
+import type { ScanCodeResult } from '@/api/modules/traceBatches'
+import { pictureOf } from '@/api/traceConfig'
 
 /** What the older screens say of every code. */
 export const antiFakeSample = {

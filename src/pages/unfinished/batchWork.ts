@@ -1,11 +1,4 @@
 import { computed, reactive, ref } from 'vue'
-import PickField from '@/components/choose/pick-field.vue'
-import TimeField from '@/components/choose/time-field.vue'
-import { choicesOf, type FormRow, use } from '@/components/describe'
-import { fromJson } from '@/platform/address'
-import { $http } from '@/utils/http'
-import { textsOf } from '@/utils/object'
-import { recordsIn } from '@/utils/recordsIn'
 import {
   type FlowItem,
   type ScannedBatch,
@@ -13,7 +6,14 @@ import {
   type WorkFlowStep,
   type WorkStep,
   type WorkValue,
-} from '../traceSource/api'
+} from '@/api/modules/traceBatches'
+import PickField from '@/components/choose/pick-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
+import { choicesOf, type FormRow, use } from '@/components/describe'
+import { fromJson } from '@/platform/address'
+import { $http } from '@/utils/http'
+import { textsOf } from '@/utils/object'
+import { recordsIn } from '@/utils/recordsIn'
 import { getHashCode } from './timeStamps'
 
 /** By the ids of a step's fields. */

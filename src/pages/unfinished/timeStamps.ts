@@ -1,4 +1,4 @@
-import { traceConfig } from '@/uni_modules/app-suyuan/config'
+import { traceConfig } from '@/api/traceConfig'
 import { HTTP } from '@/utils/http'
 
 const gateway = HTTP.create(traceConfig.chainGateway)

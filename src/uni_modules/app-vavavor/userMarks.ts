@@ -1,8 +1,8 @@
 import { reactive } from 'vue'
+import { type ReactionType, vavavor } from '@/api/modules/farmerServices'
 import type { ApiResponse } from '@/api/types'
 import { dial } from '@/utils/dial'
 import { $http } from '@/utils/http'
-import { type ReactionType, vavavor } from './api'
 
 export interface MarkedRecord {
   id: string

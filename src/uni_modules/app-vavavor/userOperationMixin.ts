@@ -1,6 +1,6 @@
 import { toRefs } from 'vue'
+import type { ReactionType } from '@/api/modules/farmerServices'
 import { onLoad, usePage } from '@/platform/pages'
-import type { ReactionType } from './api'
 import { userMarks } from './userMarks'
 
 interface Options {

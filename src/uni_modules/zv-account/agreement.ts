@@ -1,7 +1,7 @@
+import { accountApi } from '@/api/modules/member'
 import { answerTo } from '@/mixins/answer'
 import { onLoad } from '@/platform/pages'
 import { $http } from '@/utils/http'
-import { accountApi } from './api'
 
 /** The text that the platform keeps under a position, as HTML. */
 export function agreement(position: string | undefined) {

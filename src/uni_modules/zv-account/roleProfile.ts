@@ -1,13 +1,13 @@
 import { computed, type MaybeRefOrGetter, toValue } from 'vue'
-import { showActionSheet } from '@/platform/feedback'
+import { ENTERPRISE, FARMER, type RoleInfo, roleRecord, type RoleType } from '@/mixins/roleRecord'
 import { emitEvent } from '@/platform/events'
+import { showActionSheet } from '@/platform/feedback'
 import { chooseLocation } from '@/platform/location'
 import { previewImages } from '@/platform/media'
 import { onUnload, openPage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
-import type { ProfileRow } from './components/profile-rows.vue'
 import { chooseAvatar } from './avatar'
-import { ENTERPRISE, FARMER, type RoleInfo, roleRecord, type RoleType } from './roleRecord'
+import type { ProfileRow } from './components/profile-rows.vue'
 
 const enterpriseTypes: Record<string, string> = {
   0: '生产类主体',

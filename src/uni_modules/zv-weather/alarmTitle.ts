@@ -1,3 +1,3 @@
-import type { WeatherAlarm } from './api'
+import type { WeatherAlarm } from '@/api/modules/weather'
 
 export const alarmTitle = ({ signalType, signalLevel }: WeatherAlarm) => `${signalType}${signalLevel}预警：`

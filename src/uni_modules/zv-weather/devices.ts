@@ -1,8 +1,8 @@
 import { computed, ref } from 'vue'
+import { weatherApi, type WeatherDevice, type WeatherDeviceReading } from '@/api/modules/weather'
 import { answerTo } from '@/mixins/answer'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
-import { weatherApi, type WeatherDevice, type WeatherDeviceReading } from './api'
 
 type Measure = Exclude<keyof WeatherDeviceReading, 'deviceName'>
 

@@ -1,5 +1,5 @@
-import { type FarmMachineNeed, type FarmMachineService, interfaces } from '@/pages/farmMachine/api'
-import { type LeaseHouse, type LifeService, vavavor } from '@/uni_modules/app-vavavor/api'
+import { type LeaseHouse, type LifeService, vavavor } from '@/api/modules/farmerServices'
+import { type FarmMachineNeed, type FarmMachineService, interfaces } from '@/api/modules/machinery'
 import type { PageResult } from '@/api/types'
 import type { Position } from '@/platform/location'
 import { $http } from '@/utils/http'

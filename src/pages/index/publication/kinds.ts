@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import { type ReviewStatus, vavavor } from '@/uni_modules/app-vavavor/api'
+import { type ReviewStatus, vavavor } from '@/api/modules/farmerServices'
 import AuctionCard from '@/components/cards/auction-card.vue'
 import IndustryCard from '@/components/cards/industry-card.vue'
 import JobCard from '@/components/cards/job-card.vue'

@@ -1,4 +1,4 @@
-import { pictureOf } from '../../config'
+import { pictureOf } from '@/api/traceConfig'
 
 /** The points from which an enterprise can be watched. */
 export const monitors = [

@@ -1,0 +1,116 @@
+import { computed, ref, shallowRef } from 'vue'
+import { $isZlb } from '@/api/config'
+import { newsApi, type NewsComment } from '@/api/modules/news'
+import type { PageResult } from '@/api/types'
+import { answerTo } from '@/mixins/answer'
+import { $toast } from '@/utils/feedback'
+import { $http } from '@/utils/http'
+import { recordsIn } from '@/utils/recordsIn'
+import { encForName } from '@/utils/zlbUtils'
+
+/** So many replies come at a time. */
+const REPLIES = 5
+
+type Found = Partial<PageResult<NewsComment>> | null
+
+export const nameOf = (name?: string) => name || '未设置昵称'
+/** Inside the government-service host nobody reads whole names. */
+export const shownName = (name?: string) => (name && $isZlb ? encForName(name) : nameOf(name))
+
+/** What readers say about an article, the newest first, as far as it has been asked for. */
+export function newsComments(newsId: string) {
+  const commentNum = ref(0)
+  const comments = ref<NewsComment[]>([])
+  /** The comment that the next text answers. */
+  const answered = shallowRef<NewsComment>()
+
+  const firstPage = answerTo(async () => {
+    const { result } = await $http.get<Found>(newsApi.getComment, { newsId, pageNo: 1, pageSize: 99 })
+    commentNum.value = result?.total ?? 0
+    comments.value = recordsIn(result)
+    return result
+  })
+
+  async function askReplies(query: Record<string, unknown>) {
+    return recordsIn((await $http.get<Found>(newsApi.getCommentReply, query)).result)
+  }
+
+  async function showMore(comment: NewsComment) {
+    const replies = comment.replies ?? []
+    const known = new Set(replies.map(({ id }) => id))
+    let pageNo = comment.replyNumber <= REPLIES ? 1 : Math.floor(replies.length / REPLIES) + 1
+    let page: NewsComment[]
+    let fresh: NewsComment[]
+    // Others may have answered meanwhile: what is known has moved onto later pages, and goes on behind its last one.
+    do {
+      page = await askReplies({ newsId, commentId: comment.id, pageNo: pageNo++, pageSize: REPLIES })
+      fresh = page.slice(page.findLastIndex(({ id }) => known.has(id)) + 1)
+    } while (!fresh.length && page.length === REPLIES)
+    comment.replies = [...replies, ...fresh]
+    if (!fresh.length) comment.replyNumber = comment.replies.length
+  }
+
+  /** Comments whose like is on its way: a second tap would count twice. */
+  const toggling = new Set<string>()
+
+  async function toggleLike(comment: NewsComment) {
+    if (toggling.has(comment.id)) return
+    toggling.add(comment.id)
+    await turnLike(comment).finally(() => toggling.delete(comment.id))
+  }
+
+  /** The back end decides which way it goes: the comment may have been liked on another phone. */
+  async function turnLike(comment: NewsComment) {
+    const { id } = comment
+    const { result } = await $http.get<{ value: boolean }>(newsApi.getCommentIsLike, { id })
+    if (result.value) await $http.delete(newsApi.cancelCommentLike, { id }, null, { formData: true })
+    else await $http.get(newsApi.likeComment, { id })
+    $toast.showToast(result.value ? '取消点赞成功' : '点赞成功')
+    comment.isLike = !result.value
+    // A like from another phone may not be in the count yet.
+    comment.likeCount = Math.max(0, (comment.likeCount ?? 0) + (result.value ? -1 : 1))
+  }
+
+  async function remove({ id }: NewsComment) {
+    await $http.delete(newsApi.deleteComment, { id }, null, { formData: true })
+    $toast.showToast('删除成功')
+    comments.value = comments.value.filter((comment) => comment.id !== id)
+    commentNum.value--
+  }
+
+  async function reply(comment: NewsComment, content: string) {
+    const commentId = comment.id
+    await $http.post(newsApi.replyComment, { commentId, content })
+    $toast.showToast('评论成功')
+    const [newest] = await askReplies({ commentId, pageSize: 1 }).catch(() => [])
+    if (!newest) return
+    comment.replyNumber++
+    comment.replies = [newest, ...(comment.replies ?? [])]
+  }
+
+  async function askNewest() {
+    return recordsIn((await $http.get<Found>(newsApi.getComment, { newsId, pageSize: 1 })).result)
+  }
+
+  /** What has been written once is written, even if it can't be fetched back. */
+  async function comment(content: string) {
+    await $http.post(newsApi.commentNews, { content, newsId })
+    $toast.showToast('评论成功')
+    const [newest] = await askNewest().catch(() => [])
+    if (!newest) return
+    commentNum.value++
+    comments.value = [newest, ...comments.value]
+  }
+
+  return {
+    commentNum,
+    comments,
+    answered,
+    commentName: computed(() => answered.value && nameOf(answered.value.sourceName)),
+    firstPage,
+    showMore,
+    toggleLike,
+    remove,
+    send: (content: string) => (answered.value ? reply(answered.value, content) : comment(content)),
+  }
+}

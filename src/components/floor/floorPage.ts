@@ -1,0 +1,46 @@
+import { type Floor, floorApi, type FloorPage } from '@/api/modules/floor'
+import { type Answer, answerTo } from '@/mixins/answer'
+import { fromJson } from '@/platform/address'
+import { fetchCode, needsRestart } from '@/platform/code'
+import { $loading } from '@/utils/feedback'
+import { $http, type RequestOptions } from '@/utils/http'
+
+/** The floors in the text that a page carries; nothing when it can't be read. */
+export function readFloors(content: string | undefined) {
+  const list = fromJson<{ list?: Floor[] }>(content)?.list
+  return Array.isArray(list) ? list.filter(Boolean) : undefined
+}
+
+const floorList = () => import('./floor-list.vue')
+
+/** Draws the floors; the page around them shows before. */
+export const loadFloorList = () => fetchCode(floorList)
+
+let isMissing = false
+
+/** Waits for what draws the floors; once it has failed to come, only a new start brings it. */
+async function ready() {
+  if (isMissing && (await needsRestart())) location.reload()
+  isMissing = true
+  await loadFloorList()
+  isMissing = false
+}
+
+/** The page that the back end keeps for a position. */
+export function floorPage(positionId: () => string | undefined, options?: RequestOptions) {
+  const page: Answer<{ title?: string; list: Floor[] }> = answerTo(async () => {
+    const question = { positionId: positionId() }
+    $loading.show()
+    try {
+      const answer = $http.get<FloorPage | null>(floorApi.getFloorList, question, null, {
+        showLoading: false,
+        ...options,
+      })
+      const [{ result }] = await Promise.all([answer, ready()])
+      return { title: result?.title, list: readFloors(result?.content) ?? page.value?.list ?? [] }
+    } finally {
+      $loading.hide()
+    }
+  })
+  return page
+}

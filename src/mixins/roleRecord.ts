@@ -1,0 +1,41 @@
+import { type MaybeRefOrGetter, toValue } from 'vue'
+import { accountApi, type EnterpriseRole, type FarmerRole, type Producer } from '@/api/modules/member'
+import { $http, type RequestOptions } from '@/utils/http'
+import { keptRecord } from './keptRecord'
+
+export type RoleInfo = EnterpriseRole & FarmerRole
+export type RoleType = Producer['type']
+
+export const ENTERPRISE = 1
+export const FARMER = 2
+
+const roleInfoApi: Partial<Record<RoleType, string>> = {
+  [ENTERPRISE]: 'enterprise/report/getLoginEnterprise',
+  [FARMER]: 'farmer/report/getLoginFarmer',
+}
+
+/** The enterprise or farm that the member runs; a member without one has no record to read. */
+export function roleRecord(type: MaybeRefOrGetter<RoleType>) {
+  async function read(options?: RequestOptions): Promise<Partial<RoleInfo>> {
+    const path = roleInfoApi[toValue(type)]
+    if (!path) return {}
+    const reply = await $http.get<RoleInfo | null>(path, undefined, null, options)
+    if (!reply.success) throw reply
+    return reply.result ?? {}
+  }
+
+  return keptRecord<RoleInfo>({
+    read,
+    /** The back end takes the whole record, which other screens change too. */
+    async write(changes, options) {
+      const path = toValue(type) === ENTERPRISE ? accountApi.enterpriseEdit : accountApi.editRole
+      return $http.put(path, { ...(await read(options)), ...changes }, null, options)
+    },
+  })
+}
+
+/** What the member is as a producer, with a `type` that is always a number. */
+export async function askProducer() {
+  const { result } = await $http.get<Producer | null>(accountApi.getRole)
+  return { ...result, type: Number(result?.type ?? 3) } as Producer
+}

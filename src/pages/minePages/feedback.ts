@@ -1,0 +1,33 @@
+import { reactive } from 'vue'
+import { interfaces } from '@/api/modules/machinery'
+import { type FormDescription, use } from '@/components/describe'
+import LongText from '@/components/form/long-text.vue'
+import { publicShared } from '@/mixins/publicShared'
+import { $http } from '@/utils/http'
+
+export function feedbackForm() {
+  const { userInfo } = publicShared()
+  const form = reactive({ deviceModel: '', content: '', phone: userInfo.phone ?? '', submitUserId: userInfo.id })
+  return {
+    form,
+    action: '提交',
+    stacked: true,
+    infoList: () => [
+      { title: '设备型号', required: true, prop: 'deviceModel', placeholder: '请输入内容' },
+      {
+        title: '问题描述',
+        required: true,
+        prop: 'content',
+        control: use(LongText, { placeholder: '请输入详细信息' }),
+      },
+      { title: '联系方式', required: true, prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
+    ],
+    checks: [
+      ['deviceModel', '设备型号为空'],
+      ['content', '意见为空'],
+      ['phone', '手机号为空'],
+    ],
+    save: () => $http.post(interfaces.feedBack, form),
+    finish: ({ goBackAndRefreshPage }) => goBackAndRefreshPage('', '反馈成功'),
+  } satisfies FormDescription<typeof form>
+}
