@@ -1,3 +1,4 @@
+import type { Answers } from '../src/api/path'
 import type { Person } from './people'
 
 export interface BackendRequest {
@@ -30,10 +31,19 @@ export interface Call {
 
 /** Takes the sent values, query and body together, and returns the `result`. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each handler names the values it expects
-export type Handler = (input: any, call: Call) => unknown
+export type Handler<Answer = unknown> = (input: any, call: Call) => Answer
 
-/** Handlers by method and path, as in "GET news/list"; a path may end in "*". */
-export type Area = Record<string, Handler>
+/**
+ * Handlers by method and path, as in "GET news/list"; a path may end in "*". With the app's table of paths they answer
+ * what it says.
+ */
+export type Area<Table = object> = Record<string, Handler> & {
+  [Address in keyof Answers<Table> & string as `${'GET' | 'POST' | 'PUT'} ${Address}`]?: Handler<
+    Awaitable<Answers<Table>[Address]>
+  >
+}
+
+type Awaitable<Answer> = Answer | Promise<Answer> | Told | Content | null | undefined | void
 
 /** A result that is not what the caller wanted to hear. */
 export class Refusal extends Error {

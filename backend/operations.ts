@@ -28,7 +28,7 @@ export function nameIn<T extends Row>(sample: readonly T[], field: keyof T = 'na
   }
 }
 
-export interface Choice<T> {
+export interface Choice<T, Named extends keyof T & string = never, More extends object = object> {
   /** Only what belongs to the asking person or to the person's enterprise. */
   mine?: boolean
   /** A further condition. */
@@ -38,9 +38,9 @@ export interface Choice<T> {
   /** Sent values that mean something else than the field of their name. */
   filters?: Record<string, (row: T, wanted: string) => boolean>
   /** Fields that are answered with their text beside them, as `<field>_dictText`. */
-  names?: Partial<Record<keyof T & string, Naming>>
+  names?: Record<Named, Naming>
   /** What else the answer says about a row. */
-  more?: (row: T, call: Call) => object
+  more?: (row: T, call: Call) => More
 }
 
 /** Sent with many lists: the page, the search text, and from where distances count. */
@@ -50,16 +50,25 @@ const commonFields = new Set(['pageNo', 'pageSize', 'keyword', 'lat', 'lon', 'lo
 const isGiven = (value: unknown) => ![undefined, null, '', 'null'].includes(value as string)
 
 /** A page of the rows that match the sent filters. */
-export function page<T extends Row>(sample: readonly T[], choice: Choice<T> = {}) {
+export function page<T extends Row, Named extends keyof T & string = never, More extends object = object>(
+  sample: readonly T[],
+  choice: Choice<T, Named, More> = {},
+) {
   return (input: Sent, call: Call) => pageOf(select(sample, choice, input, call), input)
 }
 
 /** The same without pages. */
-export function list<T extends Row>(sample: readonly T[], choice: Choice<T> = {}) {
+export function list<T extends Row, Named extends keyof T & string = never, More extends object = object>(
+  sample: readonly T[],
+  choice: Choice<T, Named, More> = {},
+) {
   return (input: Sent, call: Call) => select(sample, choice, input, call)
 }
 
-export function queryById<T extends Row>(sample: readonly T[], choice: Choice<T> = {}) {
+export function queryById<T extends Row, Named extends keyof T & string = never, More extends object = object>(
+  sample: readonly T[],
+  choice: Choice<T, Named, More> = {},
+) {
   return ({ id }: Sent, call: Call) => answered(find(call.rows(sample), id), choice, call)
 }
 
@@ -124,7 +133,12 @@ export function pageOf<T>(rows: T[], { pageNo = 1, pageSize = 10 }: { pageNo?: n
   } satisfies PageResult<T>
 }
 
-function select<T extends Row>(sample: readonly T[], choice: Choice<T>, input: Values, call: Call) {
+function select<T extends Row, Named extends keyof T & string, More extends object>(
+  sample: readonly T[],
+  choice: Choice<T, Named, More>,
+  input: Values,
+  call: Call,
+) {
   const rows = call.rows(sample)
   const { mine, where } = choice
   const filters = Object.entries(input)
@@ -139,7 +153,12 @@ function select<T extends Row>(sample: readonly T[], choice: Choice<T>, input: V
 }
 
 /** What no row knows filters nothing. */
-function filterOf<T extends Row>(name: string, wanted: string, { filters = {}, search = [] }: Choice<T>, rows: T[]) {
+function filterOf<T extends Row>(
+  name: string,
+  wanted: string,
+  { filters = {}, search = [] }: Pick<Choice<T>, 'filters' | 'search'>,
+  rows: T[],
+) {
   if (Object.hasOwn(filters, name)) return (row: T) => filters[name](row, wanted)
   const [field, bound] = name.split(/_(?=(?:begin|end)$)/) as [keyof T & string, string?]
   if (!rows.some((row) => field in row)) return () => true
@@ -160,10 +179,18 @@ function contains(row: object, keyword: string) {
 }
 
 /** The row with the names of its ids and whatever else is said about it. */
-function answered<T extends Row>(row: T, { names = {}, more }: Choice<T>, call: Call): T {
-  const texts = Object.entries<Naming | undefined>(names).map(([field, naming]) => {
+function answered<T extends Row, Named extends keyof T & string, More extends object>(
+  row: T,
+  { names, more }: Choice<T, Named, More>,
+  call: Call,
+): T & Record<`${Named}_dictText`, string> & More {
+  const texts = Object.entries<Naming>(names ?? {}).map(([field, naming]) => {
     const value = row[field as keyof T]
-    return [`${field}_dictText`, isGiven(value) ? (naming?.(String(value), call) ?? '') : '']
+    return [`${field}_dictText`, isGiven(value) ? (naming(String(value), call) ?? '') : '']
   })
-  return { ...row, ...Object.fromEntries(texts), ...more?.(row, call) }
+  return Object.assign(
+    { ...row },
+    Object.fromEntries(texts) as Record<`${Named}_dictText`, string>,
+    more?.(row, call) as More,
+  )
 }

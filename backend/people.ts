@@ -11,7 +11,7 @@ export interface Person {
   nickname: string
   avatar: string
   /** 1 male, 2 female */
-  sex: number
+  sex: 1 | 2
   birthday: string
   memberRoles: string[]
   /** The enterprise or farm that the person runs. */
@@ -36,7 +36,7 @@ function person(
   number: number,
   username: string,
   nickname: string,
-  sex: number,
+  sex: 1 | 2,
   memberRoles: string[] = [],
   more: Partial<Person> = {},
 ): Person {

@@ -27,7 +27,7 @@ export function reviewing(sample: readonly Publication[]) {
 /** Handlers that answer how things stand once everything due has been reviewed. */
 export const after =
   (review: (call: Call) => void) =>
-  (handler: Handler): Handler =>
+  <Answer>(handler: Handler<Answer>): Handler<Answer> =>
   (input, call) => {
     review(call)
     return handler(input, call)

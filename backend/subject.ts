@@ -11,6 +11,6 @@ export function mySubject(call: Call, subjectId?: string) {
 
 /** A question that names neither an enterprise nor a record is about one's own: the voice opens screens without saying whose. */
 export const mineUnlessNamed =
-  (handler: Handler): Handler =>
+  <Answer>(handler: Handler<Answer>): Handler<Answer> =>
   (input, call) =>
     handler(input.subjectId || input.id ? input : { ...input, subjectId: call.person?.enterpriseId ?? 'none' }, call)

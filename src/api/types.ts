@@ -3,7 +3,8 @@ export interface ApiResponse<T = unknown> {
   success: boolean
   code: number
   message: string
-  result: T
+  /** Missing wherever the back end has left it empty. */
+  result?: T
   timestamp: number
 }
 

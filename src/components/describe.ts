@@ -1,4 +1,7 @@
 // What the descriptions of lists, forms and details are made of.
+import type { DetailDescription } from './detail/detail-screen.vue'
+import type { ListDescription } from './list/list-screen.vue'
+
 export type { DetailDescription } from './detail/detail-screen.vue'
 export { type DetailRow, readRows, textRows } from './detail/detailRow'
 export { askAgain, type Choice, choices, type Choices, choicesOf, numbered, withAll } from './form/choices'
@@ -6,3 +9,9 @@ export { type Control, joined, use } from './form/control'
 export type { FormDescription } from './form/form-screen.vue'
 export type { FormRow } from './form/formRow'
 export type { ListDescription } from './list/list-screen.vue'
+
+/** A list of what its path answers. */
+export const listOf = <Row extends { id: string }>(list: ListDescription<Row>) => list
+
+/** The detail of a record that its path answers. */
+export const detailOf = <Row extends object>(detail: DetailDescription<Row>) => detail

@@ -1,4 +1,5 @@
 import { computed, type MaybeRefOrGetter, toValue } from 'vue'
+import type { Path } from '@/api/path'
 import { isId, tellNoRecord } from '@/components/detail/findRecord'
 import { openLocation as openMap } from '@/platform/location'
 import { onLoad, usePage } from '@/platform/pages'
@@ -10,7 +11,7 @@ type Degrees = number | string | null
 
 interface Options<Detail> {
   /** Back-end path of the record; after a change the screen calls `getDetail`. */
-  detailUrl: MaybeRefOrGetter<string>
+  detailUrl: MaybeRefOrGetter<Path<Detail>>
   /** The query key of the record's id; "id" serves where it is missing. */
   idAlias?: string
   /** Work that follows the arrival of a record. */
@@ -24,7 +25,7 @@ export function detailMixin<Detail extends object>({ detailUrl, idAlias = 'id', 
 
   const detail = answerTo(async () => {
     if (!isId(detailId)) return void tellNoRecord()
-    const { result } = await $http.get<Detail | null>(toValue(detailUrl), { [idAlias]: detailId })
+    const { result } = await $http.get(toValue(detailUrl), { [idAlias]: detailId })
     if (result) getAfter?.(result)
     return result
   })

@@ -1,8 +1,9 @@
+import { path, pathTo } from '@/api/path'
 import type { DictItem } from '@/api/types'
 import { useDictStore } from '@/store/dict'
 import { $http } from '@/utils/http'
 
-const dictApi = 'sys/dict-api/getDictItems/'
+const dictApi = path<DictItem[]>()('sys/dict-api/getDictItems/')
 
 /**
  * Texts for the codes in records. A dictionary goes by its name ("source_warn_type") or by table, text column,
@@ -14,7 +15,8 @@ export function dictMixin() {
 
   async function load(code: string) {
     try {
-      const { result } = await $http.get<DictItem[]>(dictApi + code)
+      const { result } = await $http.get(pathTo(dictApi, code))
+      if (!result) return []
       store.set_dict({ id: code, data: result })
       return result
     } catch {

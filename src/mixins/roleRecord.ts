@@ -1,3 +1,4 @@
+import type { Path } from '@/api/path'
 import { type MaybeRefOrGetter, toValue } from 'vue'
 import { accountApi, type EnterpriseRole, type FarmerRole, type Producer } from '@/api/modules/member'
 import { $http, type RequestOptions } from '@/utils/http'
@@ -9,7 +10,7 @@ export type RoleType = Producer['type']
 export const ENTERPRISE = 1
 export const FARMER = 2
 
-const roleInfoApi: Partial<Record<RoleType, string>> = {
+const roleInfoApi: Partial<Record<RoleType, Path<RoleInfo>>> = {
   [ENTERPRISE]: 'enterprise/report/getLoginEnterprise',
   [FARMER]: 'farmer/report/getLoginFarmer',
 }
@@ -19,7 +20,7 @@ export function roleRecord(type: MaybeRefOrGetter<RoleType>) {
   async function read(options?: RequestOptions): Promise<Partial<RoleInfo>> {
     const path = roleInfoApi[toValue(type)]
     if (!path) return {}
-    const reply = await $http.get<RoleInfo | null>(path, undefined, null, options)
+    const reply = await $http.get(path, undefined, null, options)
     if (!reply.success) throw reply
     return reply.result ?? {}
   }
@@ -36,6 +37,6 @@ export function roleRecord(type: MaybeRefOrGetter<RoleType>) {
 
 /** What the member is as a producer, with a `type` that is always a number. */
 export async function askProducer() {
-  const { result } = await $http.get<Producer | null>(accountApi.getRole)
+  const { result } = await $http.get(accountApi.getRole)
   return { ...result, type: Number(result?.type ?? 3) } as Producer
 }

@@ -1,5 +1,5 @@
 import { config } from '@/api/config'
-import { account, type HostUser } from '@/api/modules/account'
+import { account } from '@/api/modules/account'
 import { hideLoading, showLoading } from '@/platform/feedback'
 import type { HostBridge } from '@/platform/hosts'
 import { setStorage } from '@/platform/storage'
@@ -25,7 +25,7 @@ async function signIn() {
   const ticket = await window.ZWJSBridge?.ssoTicket?.({})
   if (ticket?.result !== true || !ticket.ticketId) throw new Error('The host gave no ticket.')
   const query = { ticket: ticket.ticketId }
-  const { result } = await $http.get<HostUser>(account.zlbCallback, query, null, { showLoading: false })
+  const { result } = await $http.get(account.zlbCallback, query, null, { showLoading: false })
   if (!result?.token) throw new Error('The back end gave no token.')
   return result
 }

@@ -1,4 +1,5 @@
 import { config } from '@/api/config'
+import type { Path } from '@/api/path'
 import type { ApiResponse } from '@/api/types'
 import { startWaiting } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
@@ -59,26 +60,26 @@ export class HTTP {
     return new HTTP(baseURL, options)
   }
 
-  get<T = unknown>(url: string, data?: RequestData, header?: Header, options?: RequestOptions) {
+  get<T = unknown>(url: Path<T>, data?: RequestData, header?: Header, options?: RequestOptions) {
     return this.request<T>('GET', url, data, header, options)
   }
 
-  post<T = unknown>(url: string, data?: RequestData, header?: Header, options?: RequestOptions) {
+  post<T = unknown>(url: Path<T>, data?: RequestData, header?: Header, options?: RequestOptions) {
     return this.request<T>('POST', url, data, header, options)
   }
 
-  put<T = unknown>(url: string, data?: RequestData, header?: Header, options?: RequestOptions) {
+  put<T = unknown>(url: Path<T>, data?: RequestData, header?: Header, options?: RequestOptions) {
     return this.request<T>('PUT', url, data, header, options)
   }
 
-  delete<T = unknown>(url: string, data?: RequestData, header?: Header, options?: RequestOptions) {
+  delete<T = unknown>(url: Path<T>, data?: RequestData, header?: Header, options?: RequestOptions) {
     return this.request<T>('DELETE', url, data, header, options)
   }
 
-  /** With `rawData` the answer is the body as it came; it then has the type that the caller names. */
+  /** With `rawData` the answer is the body as it came. */
   async request<T>(
     method: string,
-    url: string,
+    url: Path<T>,
     data?: RequestData,
     header?: Header,
     options?: RequestOptions | null,

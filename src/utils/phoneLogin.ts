@@ -1,4 +1,4 @@
-import { account, type LoginResult, type UserInfo } from '@/api/modules/account'
+import { account, type LoginResult } from '@/api/modules/account'
 import { removeStorage, setStorage } from '@/platform/storage'
 import { Toast } from './feedback'
 import { $http, NO_ANSWER } from './http'
@@ -24,8 +24,8 @@ export function keepToken(login: LoginResult | null | undefined) {
 /** Signs in with the code sent to a phone and keeps who that is. */
 export async function signIn(phone: string, code: string) {
   const login = { phone, code, scenario: 'defaultPhoneLogin' }
-  const { result } = await $http.post<LoginResult | null>(account.login, login)
+  const { result } = await $http.post(account.login, login)
   keepToken(result)
-  const member = await $http.get<UserInfo>(account.getUserInfo)
+  const member = await $http.get(account.getUserInfo)
   setStorage('userInfo', member.result)
 }

@@ -1,4 +1,5 @@
 import { config } from '@/api/config'
+import type { Path } from '@/api/path'
 import type { ApiResponse } from '@/api/types'
 import { getSystemInfo } from '@/platform/device'
 import { openPage } from '@/platform/pages'
@@ -47,7 +48,7 @@ async function bodyOf({ url, method, data, kind, token, header }: Call) {
 
 /** Asks the back end without a loading indicator; the kind "query" sends a form. Resolves with accepted replies only. */
 export async function apiRequest<T = unknown>(
-  path: string,
+  path: Path<T>,
   data: RequestData = {},
   method: string,
   kind?: string,

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { path, pathTo } from '@/api/path'
 import { feedback } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
@@ -95,9 +96,9 @@ describe('a reply that is no success', () => {
 test('empty rows leave a list of records, while numbers keep their places and ids stay as they are', async () => {
   const result = { rows: [null, { id: '1735689600000000001', note: null }], yields: [3, null, 5] }
   backend.fault(PATH, { body: JSON.stringify({ code: 200, result }) })
-  const answer = await $http.get<typeof result>(PATH)
-  expect(answer.result.rows).toEqual([{ id: '1735689600000000001' }])
-  expect([...answer.result.yields]).toEqual([3, undefined, 5])
+  const answer = await $http.get(path<typeof result>()(PATH))
+  expect(answer.result?.rows).toEqual([{ id: '1735689600000000001' }])
+  expect([...answer.result!.yields]).toEqual([3, undefined, 5])
 })
 
 test('every request carries the channel and the token of the moment', async () => {
@@ -147,4 +148,15 @@ describe('an upload', () => {
     expect(feedback.toast?.title).toBe(message)
     expect(feedback.loading).toBeUndefined()
   })
+})
+
+const stranger = '/../../module/default/member/portal/user-api/logout?x='
+
+test('a value within a path leads nowhere else', async () => {
+  await outcome($http.get(pathTo(path()('sys/dict-api/getDictItems/'), `stores,name,id,subject=${stranger}`)))
+  expect(backend.requests[0]?.path).toMatch(/^sys\/dict-api\/getDictItems\/stores,name,id,subject=/)
+  for (const url of [`sys/dict${stranger}`, 'sys/%2E%2e/user-api/logout', pathTo(path()('sys/dict'), '..')]) {
+    expect(await outcome($http.get(url))).toHaveProperty('failed')
+  }
+  expect(backend.requests).toHaveLength(1)
 })

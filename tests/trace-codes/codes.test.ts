@@ -103,8 +103,7 @@ test('a run of blank codes is scanned from its first to its last and bound', asy
     number: 'B2026',
   })
   await vi.waitFor(() => expect(app.route()).toBe(`${folder}/firm/index`))
-  const isBlank = async (sign: string) =>
-    (await $http.get<{ isBlank: boolean }>(suyuanApi.scanQRCodeResult, { sign })).result.isBlank
+  const isBlank = async (sign: string) => (await $http.get(suyuanApi.scanQRCodeResult, { sign })).result?.isBlank
   expect(await Promise.all(['HZ7303', 'HZ7304', 'HZ7306', 'HZ7307'].map(isBlank))).toEqual([true, false, false, true])
 })
 

@@ -40,8 +40,8 @@ test('a code tells of the very harvest that it was issued for, and of its recall
   const spraying = { type: 'drug', handleDate: '2026-05-12 08:00:00', ...place, expendList: [{ materialId: '4412' }] }
   await $http.post(suyuanApi.produceAdd, spraying)
   await $http.post(suyuanApi.produceAdd, { ...spraying, greenhouseId: '4202', expendList: [{ materialId: '4413' }] })
-  const { result: harvest } = await $http.post<{ id: string }>(suyuanApi.produceAdd, pick)
-  const bound = { subjectId: '2001', batchId: harvest.id, goodsId: '4602' }
+  const { result: harvest } = await $http.post(suyuanApi.produceAdd, pick)
+  const bound = { subjectId: '2001', batchId: harvest!.id, goodsId: '4602' }
   await $http.post(suyuanApi.processAdd, { ...bound, currentStep: '手工捆扎', processDate: '2026-06-02 10:00:00' })
   await $http.get(suyuanApi.sendCode, { ...bound, baseId: place.baseId, sendCount: 2 })
   const [code] = backend.rows(traceCodes)

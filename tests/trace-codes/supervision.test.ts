@@ -7,7 +7,7 @@ import { feedback, hideToast } from '@/platform/feedback'
 import { chooseImages } from '@/platform/media'
 import { goBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-import { suyuanApi, type TraceResult } from '@/uni_modules/app-suyuan/api'
+import { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { $http } from '@/utils/http'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -109,8 +109,8 @@ test('an enforcement is published with its photo, listed, and told to consumers'
   const [record] = backend.rows(enforcements)
   expect(record).toMatchObject({ subjectId: '2001', executeType: '3', image: expect.stringMatching(/^[^,]+$/) })
   await app.shown('执法原因: 抽检农残超标')
-  const { result } = await $http.get<TraceResult>(suyuanApi.scanResult, { code: '7201' })
-  expect(result.executeList![0]).toMatchObject({ executeType: '行政处罚', image: record!.image })
+  const { result } = await $http.get(suyuanApi.scanResult, { code: '7201' })
+  expect(result?.executeList![0]).toMatchObject({ executeType: '行政处罚', image: record!.image })
 })
 
 test('only regulators publish', async () => {

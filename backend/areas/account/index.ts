@@ -1,3 +1,5 @@
+import type { accountApi, Producer, SubjectEntry } from '../../../src/api/modules/member'
+import type { account } from '../../../src/api/modules/account'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { enterprises, farmers } from '../../data/producers'
@@ -10,13 +12,13 @@ import { agreements } from './agreements'
 import { login, type Proof, sendLoginCode } from './login'
 import { registration } from './registration'
 
-const applications: (Row & { phone: string; state: number; createTime?: string })[] = [
+const applications: (Row & { phone: string; state: SubjectEntry['state']; createTime?: string })[] = [
   { id: '1', phone: '13900000010', state: 1 },
   { id: '2', phone: '13900000011', state: 0 },
   { id: '3', phone: '13900000012', state: 2 },
 ]
 
-function entryState({ phone }: Proof, { rows }: Call) {
+function entryState({ phone }: Proof, { rows }: Call): SubjectEntry {
   const application = rows(applications).find((application) => application.phone === phone)
   if (!application) return { state: 3 }
   return { state: isReviewed(application) ? 1 : application.state }
@@ -29,7 +31,7 @@ function personAt(phone: string, { rows }: Call): Person {
 }
 
 /** 1 enterprise, 2 farmer, 3 neither. */
-function producerOf({ rows }: Call, person: Person) {
+function producerOf({ rows }: Call, person: Person): Producer {
   const { enterpriseId, farmerId } = person
   if (enterpriseId) {
     const { enterpriseName, creditId } = find(rows(enterprises), enterpriseId)
@@ -112,7 +114,7 @@ export default {
     checkCode(phone, code, call.rows)
     personAt(phone, call).leaving = false
   },
-} satisfies Area
+} satisfies Area<typeof account & typeof accountApi>
 
 const enterpriseTypes = [
   {

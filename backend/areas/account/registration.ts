@@ -1,3 +1,5 @@
+import type { accountApi } from '../../../src/api/modules/member'
+import type { account } from '../../../src/api/modules/account'
 import type { FarmerPlot } from '../../../src/pages/fill-in/api'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprise, enterprises, type Farmer, farmers } from '../../data/producers'
@@ -54,7 +56,7 @@ function keepPlots(drawn: FarmerPlot[], createBy: string, { rows }: Call) {
   rows(plots).push(...drawn.map((plot) => ({ ...plot, id: newId(), createBy })))
 }
 
-export const registration: Area = {
+export const registration: Area<typeof account & typeof accountApi> = {
   'POST nl/cyzt/CxProducer-api/farmerRegister': (sent, call) => {
     const farmer: Farmer = {
       id: newId(),

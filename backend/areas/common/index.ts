@@ -1,3 +1,4 @@
+import type { common } from '../../../src/api/modules/common'
 import type { Area } from '../../call'
 import { regions } from '../../data/region'
 import { dictionaryRows } from '../../dictionaries'
@@ -10,4 +11,4 @@ export default {
   'POST sys/common/upload': upload,
   'POST upload': upload,
   'GET files/*': uploaded,
-} satisfies Area
+} satisfies Area<typeof common>

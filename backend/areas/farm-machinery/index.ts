@@ -1,4 +1,9 @@
-import type { ApplicationRating, ChosenDevice, DeviceUseApplication } from '../../../src/api/modules/machinery'
+import type {
+  ApplicationRating,
+  ChosenDevice,
+  DeviceUseApplication,
+  interfaces,
+} from '../../../src/api/modules/machinery'
 import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
 import { add, find, page, type Row } from '../../operations'
@@ -48,7 +53,7 @@ function around<T extends Place>(sample: readonly T[]) {
     // Somebody else's own list would tell phone numbers in bulk.
     if (releaseId && releaseId !== call.me.id) throw new Refusal('没有操作权限')
     const found = ask({ ...input, releaseId }, call)
-    const answered = (row: T) => ({ ...row, releaseId: row.createBy, distance: kilometres(row, input) })
+    const answered = (row: T) => ({ ...row, releaseId: row.createBy ?? '', distance: kilometres(row, input) })
     return { ...found, records: found.records.map(answered) }
   }
 }
@@ -190,4 +195,4 @@ export default {
     application.evaluate = { score, content }
   },
   'POST nj/njProblem-api/submit': (_, { me }) => void me,
-} satisfies Area
+} satisfies Area<typeof interfaces>

@@ -1,3 +1,4 @@
+import type { vavavor } from '../../../src/api/modules/farmerServices'
 import type { Area } from '../../call'
 import { page, pageOf, queryById } from '../../operations'
 import { broadcasts, subscriptions } from './broadcasts'
@@ -62,4 +63,4 @@ export default {
         4: competitors.map((item) => item.type),
       }[type] ?? [],
     ),
-} satisfies Area
+} satisfies Area<typeof vavavor>

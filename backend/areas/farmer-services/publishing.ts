@@ -1,4 +1,4 @@
-import type { ReviewStatus } from '@/api/modules/farmerServices'
+import type { ReviewStatus, vavavor } from '../../../src/api/modules/farmerServices'
 import type { Area } from '../../call'
 import { isMarked, marking } from '../../marks'
 import { add, type Choice, find, page, queryById, remove, type Row } from '../../operations'
@@ -52,7 +52,7 @@ const tables: (readonly { id: string; previewCount?: number }[])[] = [
   broadcasts,
 ]
 
-export const publishing: Area = {
+export const publishing: Area<typeof vavavor> = {
   ...publications('vovi/cxSzglAuction-api', auctions),
   ...publications('vovi/cxSzglLease-api', leases, {
     // The hall, which always sends its search text, lists everything; the map shows houses.

@@ -1,4 +1,4 @@
-import type { ServiceApplication } from '@/api/modules/farmerServices'
+import type { ServiceApplication, vavavor } from '../../../src/api/modules/farmerServices'
 import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
 import { add, find, page, queryById } from '../../operations'
@@ -40,7 +40,7 @@ function fieldsOf(serviceId: string, { rows }: Call) {
 
 const path = 'vovi/cxVoviFwtjService-api'
 
-export const serving: Area = {
+export const serving: Area<typeof vavavor> = {
   [`GET ${path}/page`]: page(lifeServices, { where: (service, input) => isOffered(service) && inRing(service, input) }),
   [`GET ${path}/publishPage`]: page(lifeServices, { mine: true }),
   [`GET ${path}/detail`]: queryById(lifeServices),

@@ -1,3 +1,4 @@
+import type { digitalFinanceApi } from '../../../src/uni_modules/zv-digitalfinance/api'
 import type { GuaranteeRecord, InsuranceRecord, LoanRecord } from '@/uni_modules/zv-digitalfinance/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { owner, pick, rows } from '../../data/sample'
@@ -171,7 +172,7 @@ const own = {
   filters: { status: ({ status }: { status: string }, tab: string) => Boolean(tabs[tab]?.includes(status)) },
 }
 
-export const applications: Area = {
+export const applications: Area<typeof digitalFinanceApi> = {
   'GET szjr/cxSzjrLoans-api/mine': reviewed(page(loanRecords, own)),
   'GET szjr/cxSzjrLoans-api/mine/detail': reviewed(ownDetail(loanRecords)),
   'POST szjr/cxSzjrLoans-api/apply': ({ productId, loanMoney, deadline }: Applied, call) => {

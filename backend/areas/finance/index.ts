@@ -1,3 +1,4 @@
+import type { digitalFinanceApi } from '../../../src/uni_modules/zv-digitalfinance/api'
 import type { FinanceInstitution } from '@/uni_modules/zv-digitalfinance/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { find, page, queryById, type Row } from '../../operations'
@@ -98,4 +99,4 @@ export default {
     const { status, userName } = rows(entries).find(({ createBy }) => createBy === me.id) ?? { status: '' }
     return { status, userName }
   }),
-} satisfies Area
+} satisfies Area<typeof digitalFinanceApi>

@@ -1,3 +1,4 @@
+import type { floorApi } from '../../../src/api/modules/floor'
 import type { Area } from '../../call'
 import { find, page } from '../../operations'
 import { floorPages, mallPages } from './floors'
@@ -26,4 +27,4 @@ export default {
   },
   [`PUT ${notice}/notice/read-all`]: ({ noticeTypeKey }: { noticeTypeKey: string }, { rows }) =>
     rows(notices).forEach((notice) => (notice.isRead ||= notice.noticeTypeKey === noticeTypeKey)),
-} satisfies Area
+} satisfies Area<typeof floorApi>

@@ -1,3 +1,4 @@
+import type { wlw } from '../../../src/uni_modules/app-IOT/api'
 import { type Area, Refusal } from '../../call'
 import { enterprises } from '../../data/producers'
 import { edit, find, nameIn, page } from '../../operations'
@@ -44,4 +45,4 @@ export default {
     if (find(call.rows(warnings), id).state === 'handled') throw new Refusal('该预警已处理')
     edit(warnings)({ id, state: 'handled', handlerName: name, handlerPhone: phone, handleMethod: remark }, call)
   },
-} satisfies Area
+} satisfies Area<typeof wlw>

@@ -1,4 +1,4 @@
-import type { ListedTask, WlwTask, WlwValveGroup } from '../../../src/uni_modules/app-IOT/api'
+import type { ListedTask, wlw, WlwTask, WlwValveGroup } from '../../../src/uni_modules/app-IOT/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { rows } from '../../data/sample'
 import { find, pageOf } from '../../operations'
@@ -79,7 +79,7 @@ function drop<T extends { id: string; deviceId: string }>(sample: T[], id: strin
   kept.splice(kept.indexOf(findOf(sample, id, call)), 1)
 }
 
-export const irrigation: Area = {
+export const irrigation: Area<typeof wlw> = {
   'POST wlw/ctrl/sf/createTask': (task: WlwTask, call) => {
     reach(task.deviceId, call)
     checkTask(task)

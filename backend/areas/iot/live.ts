@@ -1,3 +1,4 @@
+import type { wlw } from '../../../src/uni_modules/app-IOT/api'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { type Area, Content, Refusal } from '../../call'
@@ -32,7 +33,7 @@ const shortWhile = 15_000
 
 const file = (name: string) => async () => new Content('video/mp4', await readFile(join(folder, name)))
 
-export const live: Area = {
+export const live: Area<typeof wlw> = {
   'GET wlw/ctrl/video-token': ({ id }: { id: string }, { me, rows }) => {
     const camera = find(rows(devices), id)
     if (camera.subjectId !== me.enterpriseId) throw new Refusal('没有操作权限')

@@ -1,4 +1,4 @@
-import type { RollFilmInfo, WlwRollFilmCtr } from '../../../src/uni_modules/app-IOT/api'
+import type { RollFilmInfo, wlw, WlwRollFilmCtr } from '../../../src/uni_modules/app-IOT/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { devices, reach } from './devices'
 import { readingNow } from './weather'
@@ -31,7 +31,7 @@ function settingsOf(deviceId: string, call: Call) {
 
 const isTime = (text?: string) => !text || /^([01]\d|2[0-3]):[0-5]\d$/.test(text)
 
-export const rollFilm: Area = {
+export const rollFilm: Area<typeof wlw> = {
   'GET wlw/ctrl/jm/getCtr': ({ deviceId }: Settings, call) => settingsOf(deviceId, call),
   'POST wlw/ctrl/jm/saveStr': (sent: Settings, call) => {
     const { deviceId, amTime, middayTime, pmTime } = sent

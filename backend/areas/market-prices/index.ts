@@ -1,4 +1,4 @@
-import type { PriceReportForm } from '../../../src/pages/marketPrice/api'
+import type { marketPrice, PriceReportForm } from '../../../src/pages/marketPrice/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { find, page, pageOf, queryById, remove } from '../../operations'
 import { newId } from '../../store'
@@ -153,4 +153,4 @@ export default {
   'GET jgcj/cxJgcjMessageManage-api/queryDetailById': queryById(marketNews),
   'PUT jgcj/cxJgcjMessageManage-api/viewAdd': ({ id }: { id: string }, { rows }) =>
     void find(rows(marketNews), id).views++,
-} satisfies Area
+} satisfies Area<typeof marketPrice>

@@ -1,3 +1,4 @@
+import type { newsApi } from '../../../src/api/modules/news'
 import { type Area, type Call, Content, Refusal } from '../../call'
 import { countMarks, isMarked, marking } from '../../marks'
 import { add, type Choice, edit, find, list, page, pageOf, queryById, remove } from '../../operations'
@@ -19,15 +20,15 @@ const counts = ({ id, readNum, likeNum, collectNum, publishTime, createTime }: N
 })
 
 const isPublished = ({ status, isShow }: News) => status === 'pass' && isShow
-const published: Choice<News> = { where: isPublished, more: counts }
+const published = { where: isPublished, more: counts }
 
 /** Without `passed` somebody asks for the posts of the exchange alone. */
-const own: Choice<News> = {
+const own = {
   mine: true,
   where: ({ moduleId }, { passed }) => Boolean(passed) || moduleId === exchangeModule,
   filters: { passed: ({ status }, passed) => (status === 'pass') === (passed === 'true') },
   more: counts,
-}
+} satisfies Choice<News>
 
 const orders: Record<string, (item: News) => string | number> = {
   publish_time: ({ publishTime }) => Date.parse(publishTime ?? ''),
@@ -107,4 +108,4 @@ export default {
       .map(({ id, cover }) => ({ id, cover: cover.split(',')[0] })),
   'GET jypx/newsApi/individuationRecommend': recommended(() => true),
   'GET jypx/newsApi/courseRecommend': recommended(({ title }) => /课|讲|入门|学/.test(title)),
-} satisfies Area
+} satisfies Area<typeof newsApi>

@@ -1,4 +1,4 @@
-import type { DataAsset, DataAssetApplication } from '../../../src/uni_modules/zv-shenongdata/api'
+import type { DataAsset, DataAssetApplication, shenongDataApi } from '../../../src/uni_modules/zv-shenongdata/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { type Choice, find, nameIn, page, pageOf, queryById } from '../../operations'
 import { assets, dataApplications, domains, fieldsOf, itemsOf, subscriptions } from './assets'
@@ -6,7 +6,7 @@ import { assets, dataApplications, domains, fieldsOf, itemsOf, subscriptions } f
 const isOwn = (own: typeof subscriptions, assetId: string, { person, rows }: Call) =>
   rows(own).some((one) => one.assetId === assetId && one.createBy === person?.id)
 
-const withOwn: Choice<(typeof assets)[number]> = {
+const withOwn = {
   search: ['name'],
   names: { domain: nameIn(domains, 'type') },
   more: ({ id }, call) => ({
@@ -15,9 +15,9 @@ const withOwn: Choice<(typeof assets)[number]> = {
   }),
   where: ({ id }, { isMySub, isMyApply }, call) =>
     (!isMySub || isOwn(subscriptions, id, call)) && (!isMyApply || isOwn(dataApplications, id, call)),
-}
+} satisfies Choice<(typeof assets)[number], 'domain'>
 
-export const catalogue: Area = {
+export const catalogue: Area<typeof shenongDataApi> = {
   'GET dt/cxAsset-api/list': page(assets, withOwn),
   'GET dt/cxAsset-api/queryDetailById': (input, call) => pageOf([queryById(assets, withOwn)(input, call)], {}),
   'GET dt/cxAsset-api/queryCxDtAssetItemByMainId': ({ id }: DataAsset, { rows }) => itemsOf(find(rows(assets), id)),

@@ -1,4 +1,4 @@
-import type { StaticDataItem, StaticResource, StaticValue } from '../../../src/uni_modules/zv-gather/api'
+import type { gatherApi, StaticDataItem, StaticResource, StaticValue } from '../../../src/uni_modules/zv-gather/api'
 import type { Area } from '../../call'
 import { edit, page, queryById } from '../../operations'
 import { daysAgo } from '../../time'
@@ -84,7 +84,7 @@ const resources: StaticResource[] = (
   staticDataItems,
 }))
 
-export const dataResources: Area = {
+export const dataResources: Area<typeof gatherApi> = {
   'GET module/default/data-resource/admin/data-resource/page': page(resources, { search: ['title'] }),
   'GET module/default/data-resource/nl/read/getResource': queryById(resources),
   'PUT module/default/data-resource/admin/STATIC/edit': edit(resources),

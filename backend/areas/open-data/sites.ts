@@ -1,4 +1,4 @@
-import type { SiteSuitabilityQuery } from '../../../src/uni_modules/app-show/pages/suitability/api'
+import type { SiteSuitabilityQuery, suitabilityApi } from '../../../src/uni_modules/app-show/pages/suitability/api'
 import type { Area } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { owner, pick, placeNear, rows } from '../../data/sample'
@@ -46,7 +46,7 @@ export const siteQueries: Stored[] = rows(39, (index) => ({
 /** So long the platform thinks about a new question. */
 const THINKING = 20_000
 
-export const sites: Area = {
+export const sites: Area<typeof suitabilityApi> = {
   'POST sjfw/cxSjfwSiteSuitability-api/add': add(siteQueries, (_, { me }) => ({ uid: me.id, filedAt: Date.now() })),
   'GET sjfw/cxSjfwSiteSuitability-api/list': page(siteQueries, {
     mine: true,

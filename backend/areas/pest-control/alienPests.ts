@@ -1,4 +1,4 @@
-import type { AlienPestHandling, AlienPestReport } from '../../../src/pages/pestControl/api'
+import type { AlienPestHandling, AlienPestReport, bch } from '../../../src/pages/pestControl/api'
 import { type Area, Refusal } from '../../call'
 import { towns } from '../../data/region'
 import { name, phone, pick, placeNear, rows } from '../../data/sample'
@@ -78,4 +78,4 @@ export const alienPests = {
     if (report.status === 2 && report.handledBy !== me.id) throw new Refusal(`该虫情已由${report.handler}处理`)
     Object.assign(report, sent, { id: report.id, status: 2, handledBy: me.id })
   },
-} satisfies Area
+} satisfies Area<typeof bch>

@@ -1,4 +1,5 @@
 import type {
+  bch,
   CitrusGreeningReport,
   EpidemicReport,
   GoldenrodReport,
@@ -123,4 +124,4 @@ export const epidemicReports = {
   'GET bch/cxBchJndyzhh-api/list': page(goldenrods),
   'POST bch/cxBchGjhlb-api/add': add(citrusGreenings, withPoint),
   'GET bch/cxBchGjhlb-api/list': page(citrusGreenings),
-} satisfies Area
+} satisfies Area<typeof bch>

@@ -1,3 +1,4 @@
+import type { bch } from '../../../src/pages/pestControl/api'
 import type { Area } from '../../call'
 import { add, page } from '../../operations'
 import { alienPests } from './alienPests'
@@ -19,4 +20,4 @@ export default {
 
   'POST bch/cxBchSolenopsisNvicta-api/add': add(redFireAntReports),
   'GET bch/cxBchSolenopsisNvicta-api/list': page(redFireAntReports),
-} satisfies Area
+} satisfies Area<typeof bch>

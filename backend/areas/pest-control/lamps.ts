@@ -1,4 +1,4 @@
-import type { LampRecord } from '../../../src/pages/pestControl/api'
+import type { bch, LampRecord } from '../../../src/pages/pestControl/api'
 import type { Area } from '../../call'
 import { pick, rows } from '../../data/sample'
 import { page } from '../../operations'
@@ -56,4 +56,4 @@ export const lamps = {
   'GET bch/cxBchInduceLight-api/list': page(induceLamps, { search: ['diseaseType'] }),
   'GET bch/cxBchSmartLight-api/list': page(smartLamps),
   'GET bch/cxBchHighLight-api/list': page(highLamps, { search: ['diseaseType'] }),
-} satisfies Area
+} satisfies Area<typeof bch>

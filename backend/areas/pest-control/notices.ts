@@ -1,8 +1,8 @@
-import type { DisasterWarning, WorkNotice } from '../../../src/pages/pestControl/api'
+import type { bch, DisasterWarning, WorkNotice } from '../../../src/pages/pestControl/api'
 import type { Area } from '../../call'
 import { towns } from '../../data/region'
 import { name, pick, rows } from '../../data/sample'
-import { find, page } from '../../operations'
+import { find, page, pageOf } from '../../operations'
 import { daysAgo } from '../../time'
 
 const diseases = ['二化螟', '稻飞虱', '柑橘木虱', '霜霉病', '草地贪夜蛾']
@@ -38,6 +38,6 @@ export const notices = {
   // A page that holds the one record.
   'GET bch/cxBchDisasterWarning-api/queryDetailById': ({ id }: { id: string }, { rows }) => {
     const warning = find(rows(disasterWarnings), id)
-    return { records: [{ ...warning, reportMan_dictText: warning.reportMan }] }
+    return pageOf([{ ...warning, reportMan_dictText: warning.reportMan }], {})
   },
-} satisfies Area
+} satisfies Area<typeof bch>

@@ -1,3 +1,4 @@
+import type { bch } from '../../../src/pages/pestControl/api'
 import type { Agreement, Rating } from '../../../src/pages/pestControl/work/records'
 import { type Area, type Call, Refusal } from '../../call'
 import { add, edit, find, page } from '../../operations'
@@ -24,9 +25,9 @@ function inDetail(work: StoredWork, call: Call) {
     workerComment: ratingsOf(work, 2, call),
     farmlandCommentStatus: farmlandComment.length > 0,
     illegalHint: Number(wind) > 3 ? `作业时风力${wind}级，超过飞防作业3级的上限` : '',
-    feedback:
-      [water, workArea, userTime].every((total) => Number(total) > 0) &&
-      `亩均用水${(Number(water) / Number(workArea)).toFixed(1)}升，每小时作业${(Number(workArea) / Number(userTime)).toFixed(1)}亩，作业参数已归档。`,
+    feedback: [water, workArea, userTime].every((total) => Number(total) > 0)
+      ? `亩均用水${(Number(water) / Number(workArea)).toFixed(1)}升，每小时作业${(Number(workArea) / Number(userTime)).toFixed(1)}亩，作业参数已归档。`
+      : undefined,
   }
 }
 
@@ -47,7 +48,7 @@ const isSupervisor = ({ memberRoles }: Call['me']) => memberRoles.includes('bch_
 const commit = ({ code, ...step }: { id: string; code: string }, call: Call) =>
   void edit(workRecords)({ ...step, perventCode: code, updateTime: timeText() }, call)
 
-export const work: Area = {
+export const work: Area<typeof bch> = {
   [`GET ${service}/queryUserRole`]: (_, { me }) =>
     me.memberRoles
       .filter((role) => pestRoles.includes(role))

@@ -1,4 +1,4 @@
-import type { SupplyDemandItem } from '../../../src/uni_modules/zv-changong/api'
+import type { changongApi, SupplyDemandItem } from '../../../src/uni_modules/zv-changong/api'
 import type { Area } from '../../call'
 import { name, phone, pick, placeNear, rows } from '../../data/sample'
 import { add, page, queryById } from '../../operations'
@@ -39,4 +39,4 @@ export default {
   'POST farm/cxFarmProductSupply-api/add': add(offers),
   'GET farm/cxFarmProductSupply-api/page': page(offers),
   'GET farm/cxFarmProductSupply-api/queryDetailById': queryById(offers),
-} satisfies Area
+} satisfies Area<typeof changongApi>

@@ -1,4 +1,4 @@
-import type { BrandRequest } from '../../../src/uni_modules/zv-publicbrand/api'
+import type { BrandRequest, publicBrandApi } from '../../../src/uni_modules/zv-publicbrand/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { add, find, nameIn, page, queryById, remove, save } from '../../operations'
 import { after } from '../../review'
@@ -99,4 +99,4 @@ export default {
   },
   'PUT ggpp/cxGgppVideo-api/addPlay': ({ id }: { id: string }, { rows }) =>
     void find(rows(brandVideos), id).playCount++,
-} satisfies Area
+} satisfies Area<typeof publicBrandApi>

@@ -1,3 +1,4 @@
+import type { suyuanApi } from '../../../src/uni_modules/app-suyuan/api'
 import type { ProduceRecord, TracedSubject } from '@/uni_modules/app-suyuan/api'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprises } from '../../data/producers'
@@ -67,7 +68,7 @@ export default {
   'GET source/cxSourceGoods-api/list': mineUnlessNamed(page(goods)),
 
   'GET source/cxSourceSubject-api/getMyInfo': (_, { me, rows }) =>
-    me.enterpriseId && find(rows(enterprises), me.enterpriseId),
+    me.enterpriseId ? find(rows(enterprises), me.enterpriseId) : undefined,
   'PUT source/cxSourceSubject-api/sign': ({ id, isSign, promiseType }: TracedSubject, call) => {
     Object.assign(mySubject(call, id), { isSign, promiseType })
   },
@@ -118,4 +119,4 @@ export default {
   })),
 
   'POST source/cxSourceFeedback-api/add': () => new Told('提交成功'),
-} satisfies Area
+} satisfies Area<typeof suyuanApi>

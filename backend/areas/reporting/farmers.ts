@@ -1,4 +1,10 @@
-import type { FarmerBusinessReport, FarmerInputReport, FarmerPlot, FarmerWorker } from '../../../src/pages/fill-in/api'
+import type {
+  FarmerBusinessReport,
+  FarmerInputReport,
+  FarmerPlot,
+  farmerReportApi,
+  FarmerWorker,
+} from '../../../src/pages/fill-in/api'
 import type { Area } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { pick, roughen, rows } from '../../data/sample'
@@ -78,7 +84,7 @@ const sales: Own<FarmerBusinessReport>[] = rows(4, (index) => ({
 
 const mine = { mine: true }
 
-export const farmerReports: Area = {
+export const farmerReports: Area<typeof farmerReportApi> = {
   'GET farmer/report/cropType': () => cropTypes,
   'GET farmer/report/plantList': list(plots, mine),
   'POST farmer/report/plantEdit': save(plots),

@@ -1,4 +1,10 @@
-import type { RetailShop, ShopProductReport, ShopTradeReport } from '../../../src/pages/fill-in/api'
+import type {
+  logisticsReportApi,
+  retailerReportApi,
+  RetailShop,
+  ShopProductReport,
+  ShopTradeReport,
+} from '../../../src/pages/fill-in/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { name, phone, pick, rows } from '../../data/sample'
 import { add, edit, page, type Row } from '../../operations'
@@ -64,7 +70,7 @@ function replace<
   }
 }
 
-export const retailerReports: Area = {
+export const retailerReports: Area<typeof retailerReportApi & typeof logisticsReportApi> = {
   'GET enterprise/report/shopList': page(shops, mine),
   'POST enterprise/report/shopAdd': add(shops, ofSubject),
   'PUT enterprise/report/shopEdit': edit(shops),

@@ -1,3 +1,4 @@
+import type { shop } from '../../../src/api/modules/traceBatches'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprises } from '../../data/producers'
 import { add, find, list, page } from '../../operations'
@@ -7,7 +8,7 @@ import { login, sendLoginCode } from '../account/login'
 import { goods } from '../records/trace'
 import { goodsClasses, savedWork, scannedGoods, workBatches, workRoutes, workSteps } from './batches'
 
-const companyById: Area[string] = ({ id }: { id: string }, { rows }) => {
+function companyById({ id }: { id: string }, { rows }: Call) {
   const company = find(rows(enterprises), id)
   return {
     logoUrl: company.headPhoto,
@@ -31,7 +32,7 @@ function batchOf({ sourceCode = '' }: Scan, { rows }: Call) {
 const FINISHED = '3'
 
 /** The batches as they stand now: new ones pass their review. */
-const batchPage: Area[string] = (input, call) => {
+function batchPage(input: object, call: Call) {
   for (const batch of call.rows(workBatches)) if (batch.status === '0' && isReviewed(batch)) batch.status = '1'
   return page(workBatches)(input, call)
 }
@@ -68,7 +69,7 @@ function saveWork(work: (typeof savedWork)[number], { me, rows }: Call) {
 const advise = () => new Told('提交成功')
 
 /** The older trace service: batches that go through steps of work. */
-export const batchWork: Area = {
+export const batchWork: Area<typeof shop> = {
   'GET batch-api/page': batchPage,
   'POST batch-api/add': add(workBatches, ({ applyNum }: { applyNum: string }) => ({
     applyNum: Number(applyNum),
@@ -82,7 +83,7 @@ export const batchWork: Area = {
   'POST work-api/nl/sendSms': sendLoginCode,
   'GET work-api/getBatchInfo': (scan: Scan, call) => {
     const { id, goodsId, applyNum, createTime } = batchOf(scan, call)
-    const goodsName = call.rows(goodsClasses).find((item) => item.id === goodsId)?.goodsClassName
+    const goodsName = call.rows(goodsClasses).find((item) => item.id === goodsId)?.goodsClassName ?? ''
     return { batchCode: id, goodsName, applyNum, createTime, workFlowList: workRoutes }
   },
   'GET work-api/workConf': ({ workFlowId, batchCode }: { workFlowId: string; batchCode: string }, { rows }) =>

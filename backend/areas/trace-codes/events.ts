@@ -15,7 +15,7 @@ export const emergencies = rows(25, (index) => {
     id: String(7401 + index),
     title,
     publishTime: daysAgo(index * 3),
-    level: pick(['high', 'middle', 'low'], index),
+    level: pick(['high', 'middle', 'low'] as const, index),
     status: index < 9 ? 1 : 2,
     warnType,
     commandOrg_dictText: '澄溪市农业农村局',

@@ -1,3 +1,4 @@
+import type { suyuanApi } from '../../../src/uni_modules/app-suyuan/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { enterprises } from '../../data/producers'
 import { inDictionary } from '../../dictionaries'
@@ -87,4 +88,4 @@ export default {
 
   'GET development/codes': samplePage,
   'POST development/codes': recallBatch,
-} satisfies Area
+} satisfies Area<typeof suyuanApi>

@@ -1,3 +1,4 @@
+import type { suyuanApi } from '../../../src/uni_modules/app-suyuan/api'
 import { type Area, Refusal } from '../../call'
 import { enterprises } from '../../data/producers'
 import { inDictionary } from '../../dictionaries'
@@ -7,7 +8,7 @@ import { emergencies, enforcements, recalls } from './events'
 
 const subjectId = nameIn(enterprises, 'enterpriseName')
 
-export const supervision: Area = {
+export const supervision: Area<typeof suyuanApi> = {
   'GET source/cxSourceResponse-api/list': page(emergencies, {
     search: ['title'],
     names: { warnType: inDictionary('source_warn_type') },

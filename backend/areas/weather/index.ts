@@ -1,3 +1,4 @@
+import type { weatherApi } from '../../../src/api/modules/weather'
 import type { Area } from '../../call'
 import { find } from '../../operations'
 import { devices } from './devices'
@@ -8,4 +9,4 @@ export default {
   'GET zlbyy/weather-api/deviceList': () => devices.map(({ id, name }) => ({ id, name })),
   'GET zlbyy/weather-api/properties': () => devices,
   'GET zlbyy/weather-api/property': ({ deviceId }: { deviceId: string }) => find(devices, deviceId),
-} satisfies Area
+} satisfies Area<typeof weatherApi>

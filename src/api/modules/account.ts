@@ -1,13 +1,15 @@
+import { path } from '@/api/path'
+
 /** Paths that the account module's own screens use too. */
 export const memberPaths = {
-  login: 'module/default/member/portal/nl/user-api/login',
+  login: path<LoginResult>()('module/default/member/portal/nl/user-api/login'),
   register: 'module/default/member/portal/nl/user-api/register',
   getVerifyCode: 'module/default/member/portal/nl/sms-api/send',
   bindPhone: 'module/default/member/portal/user-api/bind-phone',
-  getUserInfo: 'module/default/member/portal/user-api/info',
+  getUserInfo: path<UserInfo>()('module/default/member/portal/user-api/info'),
   updateUserInfo: 'module/default/member/portal/user-api/update',
   submitFeedback: 'module/default/basic/feedback/feedback',
-  agreement: 'module/default/basic/agreement/nl/index',
+  agreement: path<{ content: string }>()('module/default/basic/agreement/nl/index'),
   logout: 'module/default/member/portal/user-api/logout',
   wxBindPhone: '/module/default/member/portal/user-api/wx/mp/bind-phone',
   getBaseConfig: '/module/default/configCenter/portal/nl/get',
@@ -16,14 +18,14 @@ export const memberPaths = {
 
 export const account = {
   ...memberPaths,
-  getProducerList: '/nl/cyzt/CxProducer-api/enterpriseList',
+  getProducerList: path<ProducerEnterprise[]>()('/nl/cyzt/CxProducer-api/enterpriseList'),
   registProducer: '/nl/cyzt/CxProducer-api/enterpriseRegister',
-  getCorpTypeList: '/nl/cyzt/CxProducer-api/cropType',
+  getCorpTypeList: path<CropKind[]>()('/nl/cyzt/CxProducer-api/cropType'),
   farmerRegist: '/nl/cyzt/CxProducer-api/farmerRegister',
-  checkFarmerIsExict: '/nl/cyzt/CxProducer-api/farmerPhone',
+  checkFarmerIsExict: path<string>()('/nl/cyzt/CxProducer-api/farmerPhone'),
   registerIm: '/api/im/create',
-  getCompanyType: '/nl/cyzt/CxProducer-api/typeList',
-  zlbCallback: 'user-api/callback/login',
+  getCompanyType: path<EnterpriseType[]>()('/nl/cyzt/CxProducer-api/typeList'),
+  zlbCallback: path<HostUser>()('user-api/callback/login'),
   imAppraise: '/im/appraise',
 } as const
 

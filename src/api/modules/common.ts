@@ -1,6 +1,7 @@
+import { path } from '@/api/path'
 /** Paths that forms of every area use. */
 export const common = {
-  addressTree: 'module/default/address/common/nl/all/data/tree',
+  addressTree: path<RegionNode[]>()('module/default/address/common/nl/all/data/tree'),
 } as const
 
 /** A province, a city or a district. */

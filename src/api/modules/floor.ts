@@ -1,9 +1,12 @@
+import type { NewsDetail } from '@/api/modules/news'
+import { path } from '@/api/path'
+
 export const floorApi = {
-  getFloorList: 'module/default/floor/nl/floor-info',
+  getFloorList: path<FloorPage>()('module/default/floor/nl/floor-info'),
   getElderFloorList: 'module/default/floor/elderly-floor-info',
-  getNewsDetail: 'module/default/news/portal/news-api/news/detail',
-  getMallFloorList: 'module/default/mall/portal/page/admin/listPosition',
-  getMallFloorDetail: 'module/default/mall/portal/page/admin/onePage',
+  getNewsDetail: path<NewsDetail>()('module/default/news/portal/news-api/news/detail'),
+  getMallFloorList: path<MallPosition[]>()('module/default/mall/portal/page/admin/listPosition'),
+  getMallFloorDetail: path<{ value: string }>()('module/default/mall/portal/page/admin/onePage'),
 } as const
 
 /** What the back end lets a tap open. */

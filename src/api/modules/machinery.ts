@@ -1,19 +1,21 @@
+import type { PageResult } from '@/api/types'
+import { path } from '@/api/path'
 /** Farm machinery sharing. */
 export const interfaces = {
-  getFarmMachineServices: 'nj/njServiceInfo-api/list',
+  getFarmMachineServices: path<PageResult<FarmMachineService>>()('nj/njServiceInfo-api/list'),
   postFarmMachineService: 'nj/njServiceInfo-api/release',
-  getFarmMachineNeeds: 'nj/njNeedInfo-api/list',
+  getFarmMachineNeeds: path<PageResult<FarmMachineNeed>>()('nj/njNeedInfo-api/list'),
   postFarmMachineNeed: 'nj/njNeedInfo-api/release',
   getApplicatioinList: 'nj/njDeviceInfo-api/applyList',
-  getEnterpriseDevices: 'nj/njDeviceInfo-api/deviceList',
+  getEnterpriseDevices: path<FarmMachineModel[]>()('nj/njDeviceInfo-api/deviceList'),
   postApplicationDevices: 'nj/njDeviceInfo-api/apply',
   postApplicationComment: 'nj/njEvaluate-api/submit',
   feedBack: 'nj/njProblem-api/submit',
   cancelNeeds: 'nj/njNeedInfo-api/cancel',
   stopService: 'nj/njServiceInfo-api/cancel',
   cancelApplication: 'nj/njDeviceInfo-api/cancelApply',
-  getMains: 'nj/njUser-api/list',
-  njClassifyList: '/nj/njModelClassification-api/classifyTree',
+  getMains: path<FarmMachineOwner[]>()('nj/njUser-api/list'),
+  njClassifyList: path<MachineClassNode[]>()('/nj/njModelClassification-api/classifyTree'),
 } as const
 
 interface MachineRecord {

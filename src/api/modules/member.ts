@@ -1,13 +1,15 @@
 import { memberPaths } from './account'
+import type { MemberRole } from '@/api/modules/account'
+import { path } from '@/api/path'
 
 export const accountApi = {
   ...memberPaths,
-  getRole: 'nl/cyzt/CxProducer-api/login',
+  getRole: path<Producer>()('nl/cyzt/CxProducer-api/login'),
   editRole: 'farmer/report/edit',
   enterpriseEdit: 'enterprise/report/edit',
-  getUserAuthList: 'user-api/getUserRoles',
+  getUserAuthList: path<MemberRole[]>()('user-api/getUserRoles'),
   storeApplyFor: 'source/cxSourceStoreReview-api/applyFor',
-  storeApplyStatus: 'source/cxSourceStoreReview-api/getApplyForState',
+  storeApplyStatus: path<SubjectEntry>()('source/cxSourceStoreReview-api/getApplyForState'),
   logOffCode: 'account/number/logOffCode',
   logOff: 'account/number/logOff',
   noLogOff: 'account/number/noLogOff',
@@ -24,6 +26,10 @@ export interface BaseConfig {
 export interface Producer {
   type: 1 | 2 | 3
   id: string
+  /** Of a producer: his own, or the enterprise's. */
+  name?: string
+  /** The credit code of an enterprise, the identity number of a person. */
+  number?: string
   username: string
   nickname: string
   phone: string

@@ -1,22 +1,25 @@
+import type { PageResult } from '@/api/types'
+import { path } from '@/api/path'
+
 export const newsApi = {
   getModuleList: 'module/default/news/portal/news-api/module/list',
-  getNewsModule: 'module/default/news/portal/news-api/module/get',
-  getNewsCategory: 'module/default/news/portal/news-api/classification/list',
-  getNewsList: 'module/default/news/portal/news-api/news/pageNewsBrief',
-  getNewsDetail: 'module/default/news/portal/news-api/news/detail',
-  getNewsCollected: 'module/default/news/portal/news-api/operation/page',
+  getNewsModule: path<NewsModule>()('module/default/news/portal/news-api/module/get'),
+  getNewsCategory: path<NewsCategory[]>()('module/default/news/portal/news-api/classification/list'),
+  getNewsList: path<PageResult<NewsBrief>>()('module/default/news/portal/news-api/news/pageNewsBrief'),
+  getNewsDetail: path<NewsDetail>()('module/default/news/portal/news-api/news/detail'),
+  getNewsCollected: path<PageResult<NewsBrief>>()('module/default/news/portal/news-api/operation/page'),
   cancelCollected: 'module/default/news/portal/news-api/operation/cancelCollect',
-  getNewsClassification: 'module/default/news/portal/news-api/classification/page',
+  getNewsClassification: path<PageResult<NewsCategory>>()('module/default/news/portal/news-api/classification/page'),
   getNewsAdd: 'module/default/news/portal/news-api/news/add',
-  getNewsMyself: 'module/default/news/portal/news-api/news/pageNewsBriefForMyself',
+  getNewsMyself: path<PageResult<NewsBrief>>()('module/default/news/portal/news-api/news/pageNewsBriefForMyself'),
   getNewsDel: 'module/default/news/portal/news-api/news/del',
   getNewsSetShow: 'module/default/news/portal/news-api/news/setShow',
   readNews: 'module/default/news/portal/news-api/operation/read',
-  getComment: 'module/default/news/portal/news-api/operation/page-comment',
-  getCommentReply: 'module/default/news/portal/news-api/operation/page-comment-reply',
+  getComment: path<PageResult<NewsComment>>()('module/default/news/portal/news-api/operation/page-comment'),
+  getCommentReply: path<PageResult<NewsComment>>()('module/default/news/portal/news-api/operation/page-comment-reply'),
   likeComment: 'module/default/news/portal/news-api/operation/like-comment',
   getIsLike: 'module/default/news/portal/news-api/operation/isLike',
-  getCommentIsLike: 'module/default/news/portal/news-api/operation/is-like-comment',
+  getCommentIsLike: path<{ value: boolean }>()('module/default/news/portal/news-api/operation/is-like-comment'),
   cancelCommentLike: 'module/default/news/portal/news-api/operation/cancel-like-comment',
   deleteComment: 'module/default/news/portal/news-api/operation/del-comment',
   commentNews: 'module/default/news/portal/news-api/operation/comment',
@@ -65,7 +68,7 @@ export interface NewsBrief {
   /** Picture addresses, joined by ",". */
   cover: string
   createTime: string
-  publisherName: string
+  publisherName?: string
   likeCount: number
   readCount: number
   commentCount?: number

@@ -1,19 +1,22 @@
+import type { PageResult } from '@/api/types'
+import { path } from '@/api/path'
+
 export const shop = {
   addAdvise: '/screen/source-api/addAdvise',
-  scanCode: '/screen/source-api/scanCode',
+  scanCode: path<ScanCodeResult>()('/screen/source-api/scanCode'),
   getCompanyById: '/screen/source-api/getCompanyById',
-  getBatchInfo: '/work-api/getBatchInfo',
-  getBatchList: '/batch-api/page',
-  workConf: '/work-api/workConf',
+  getBatchInfo: path<ScannedBatch>()('/work-api/getBatchInfo'),
+  getBatchList: path<PageResult<WorkBatch>>()('/batch-api/page'),
+  workConf: path<WorkStep[]>()('/work-api/workConf'),
   saveWorkData: '/work-api/saveWorkData',
   login: '/work-api/nl/login',
   sendSms: '/work-api/nl/sendSms',
   getWorkerInfo: '/work-api/getWorkerInfo',
-  getGoodsList: '/work-api/getGoodsList',
+  getGoodsList: path<GoodsClass[]>()('/work-api/getGoodsList'),
   addt: '/batch-api/add',
-  subjectById: '/source-api/getCompanyById',
-  goodsById: '/source-api/goodsList',
-  getWorkList: '/workFlow-api/getWorkList',
+  subjectById: path<ScannedCompany>()('/source-api/getCompanyById'),
+  goodsById: path<ScannedGoods[]>()('/source-api/goodsList'),
+  getWorkList: path<WorkFlowStep[]>()('/workFlow-api/getWorkList'),
 } as const
 
 /** Trace codes that an enterprise applied for together. */

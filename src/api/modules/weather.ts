@@ -1,8 +1,10 @@
+import { path } from '@/api/path'
+
 export const weatherApi = {
-  getWeather: 'zlbyy/weather-api/day7',
-  getDeviceList: 'zlbyy/weather-api/deviceList',
-  getAllProperties: 'zlbyy/weather-api/properties',
-  getDeviceProperties: 'zlbyy/weather-api/property',
+  getWeather: path<WeatherForecast>()('zlbyy/weather-api/day7'),
+  getDeviceList: path<WeatherDevice[]>()('zlbyy/weather-api/deviceList'),
+  getAllProperties: path<WeatherDeviceReading[]>()('zlbyy/weather-api/properties'),
+  getDeviceProperties: path<WeatherDeviceReading>()('zlbyy/weather-api/property'),
 } as const
 
 /** The city's weather; temperatures in °C. */

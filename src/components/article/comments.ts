@@ -1,7 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { $isZlb } from '@/api/config'
 import { newsApi, type NewsComment } from '@/api/modules/news'
-import type { PageResult } from '@/api/types'
 import { answerTo } from '@/mixins/answer'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -10,8 +9,6 @@ import { encForName } from '@/utils/zlbUtils'
 
 /** So many replies come at a time. */
 const REPLIES = 5
-
-type Found = Partial<PageResult<NewsComment>> | null
 
 export const nameOf = (name?: string) => name || '未设置昵称'
 /** Inside the government-service host nobody reads whole names. */
@@ -25,14 +22,14 @@ export function newsComments(newsId: string) {
   const answered = shallowRef<NewsComment>()
 
   const firstPage = answerTo(async () => {
-    const { result } = await $http.get<Found>(newsApi.getComment, { newsId, pageNo: 1, pageSize: 99 })
+    const { result } = await $http.get(newsApi.getComment, { newsId, pageNo: 1, pageSize: 99 })
     commentNum.value = result?.total ?? 0
     comments.value = recordsIn(result)
     return result
   })
 
   async function askReplies(query: Record<string, unknown>) {
-    return recordsIn((await $http.get<Found>(newsApi.getCommentReply, query)).result)
+    return recordsIn((await $http.get(newsApi.getCommentReply, query)).result)
   }
 
   async function showMore(comment: NewsComment) {
@@ -62,13 +59,14 @@ export function newsComments(newsId: string) {
   /** The back end decides which way it goes: the comment may have been liked on another phone. */
   async function turnLike(comment: NewsComment) {
     const { id } = comment
-    const { result } = await $http.get<{ value: boolean }>(newsApi.getCommentIsLike, { id })
-    if (result.value) await $http.delete(newsApi.cancelCommentLike, { id }, null, { formData: true })
+    const { result } = await $http.get(newsApi.getCommentIsLike, { id })
+    const isLiked = Boolean(result?.value)
+    if (isLiked) await $http.delete(newsApi.cancelCommentLike, { id }, null, { formData: true })
     else await $http.get(newsApi.likeComment, { id })
-    $toast.showToast(result.value ? '取消点赞成功' : '点赞成功')
-    comment.isLike = !result.value
+    $toast.showToast(isLiked ? '取消点赞成功' : '点赞成功')
+    comment.isLike = !isLiked
     // A like from another phone may not be in the count yet.
-    comment.likeCount = Math.max(0, (comment.likeCount ?? 0) + (result.value ? -1 : 1))
+    comment.likeCount = Math.max(0, (comment.likeCount ?? 0) + (isLiked ? -1 : 1))
   }
 
   async function remove({ id }: NewsComment) {
@@ -89,7 +87,7 @@ export function newsComments(newsId: string) {
   }
 
   async function askNewest() {
-    return recordsIn((await $http.get<Found>(newsApi.getComment, { newsId, pageSize: 1 })).result)
+    return recordsIn((await $http.get(newsApi.getComment, { newsId, pageSize: 1 })).result)
   }
 
   /** What has been written once is written, even if it can't be fetched back. */

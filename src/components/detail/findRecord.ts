@@ -1,3 +1,4 @@
+import type { RecordPath } from '@/api/path'
 import type { PageResult } from '@/api/types'
 import { showToast } from '@/platform/feedback'
 import { $http } from '@/utils/http'
@@ -9,9 +10,12 @@ export const isId = (id: string | undefined): id is string => !!id && !['undefin
 export const tellNoRecord = () => showToast({ title: '暂无详情', icon: 'error', duration: 1000 })
 
 /** One record from a path that answers it alone or as the first of a page; without an id there is none. */
-export async function findRecord<Row extends object>(url: string, id: string | undefined): Promise<Row | undefined> {
+export async function findRecord<Row extends object>(
+  url: RecordPath<Row>,
+  id: string | undefined,
+): Promise<Row | undefined> {
   if (!isId(id)) return undefined
-  const { result } = await $http.get<PageResult<Row> | Row | undefined>(url, { id })
+  const { result } = await $http.get(url, { id })
   const isPage = Object.hasOwn(Object(result), 'records')
   return isPage ? recordsIn(result as PageResult<Row>)[0] : (result as Row | undefined)
 }

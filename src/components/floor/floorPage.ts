@@ -1,4 +1,4 @@
-import { type Floor, floorApi, type FloorPage } from '@/api/modules/floor'
+import { type Floor, floorApi } from '@/api/modules/floor'
 import { type Answer, answerTo } from '@/mixins/answer'
 import { fromJson } from '@/platform/address'
 import { fetchCode, needsRestart } from '@/platform/code'
@@ -32,7 +32,7 @@ export function floorPage(positionId: () => string | undefined, options?: Reques
     const question = { positionId: positionId() }
     $loading.show()
     try {
-      const answer = $http.get<FloorPage | null>(floorApi.getFloorList, question, null, {
+      const answer = $http.get(floorApi.getFloorList, question, null, {
         showLoading: false,
         ...options,
       })

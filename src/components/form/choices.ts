@@ -1,5 +1,6 @@
 import { shallowReactive } from 'vue'
-import type { DictItem, PageResult } from '@/api/types'
+import type { RowsPath } from '@/api/path'
+import type { DictItem } from '@/api/types'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 
@@ -24,7 +25,7 @@ export function askAgain({ list, standsIn, load }: Choices) {
 
 /** Choices from a path that answers a page or a plain list: none until it answers. */
 export function choices<Row extends object = DictItem>(
-  url: string,
+  url: RowsPath<Row>,
   query: Record<string, unknown>,
   toItem: (row: Row) => DictItem,
   /** Asks nothing until it is told to load. */
@@ -33,7 +34,7 @@ export function choices<Row extends object = DictItem>(
   const range = shallowReactive({
     list: [] as (Row & DictItem)[],
     async load() {
-      const { success, result } = await $http.get<PageResult<Row> | Row[] | null>(url, query)
+      const { success, result } = await $http.get(url, query)
       if (!success) return
       range.list = recordsIn(result).map((row) => ({ ...row, ...toItem(row) }))
     },

@@ -8,7 +8,7 @@ export interface PageQuestion {
 }
 
 /** Fails when no page came; whoever asks has told the user then. */
-export type AskPage<T> = (question: PageQuestion) => Promise<Partial<PageResult<T>> | null>
+export type AskPage<T> = (question: PageQuestion) => Promise<Partial<PageResult<T>> | undefined>
 
 export type PagedRows = ReturnType<typeof pagedRows>
 

@@ -1,8 +1,9 @@
+import { path, pathTo } from '@/api/path'
 import { ref } from 'vue'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 
-const path = '/module/default/news/portal/news-api/operation'
+const operation = path<{ value: boolean }>()('/module/default/news/portal/news-api/operation')
 
 const kinds = {
   like: { ask: 'isLike', asks: 'get', put: 'like', drop: 'cancelLike', word: '点赞' },
@@ -23,7 +24,7 @@ export function newsMark(kind: keyof typeof kinds, newsId: string) {
   let isTurning = false
 
   async function check() {
-    const asked = $http[asks]<{ value: boolean } | null>(`${path}/${ask}`, { newsId }, null, quietly)
+    const asked = $http[asks](pathTo(operation, ask), { newsId }, null, quietly)
     question = asked
     const { result } = await asked
     if (asked === question) isOn.value = Boolean(result?.value)
@@ -34,7 +35,7 @@ export function newsMark(kind: keyof typeof kinds, newsId: string) {
     // Who taps before the answer may have marked the article long ago, and has what he wants.
     await question?.catch(() => {})
     if (isOn.value !== wasOn) return
-    await $http.post(`${path}/${wasOn ? drop : put}`, { newsId }, null, { formData: true })
+    await $http.post(pathTo(operation, wasOn ? drop : put), { newsId }, null, { formData: true })
     $toast.showToast(`${wasOn ? '取消' : ''}${word}成功`)
     isOn.value = !wasOn
     change.value += wasOn ? -1 : 1

@@ -4,7 +4,7 @@ import { $http } from '@/utils/http'
 import { prepareModule } from './newsItem'
 
 export async function loadModule(id: string): Promise<NewsModule | undefined> {
-  const { result } = await $http.get<NewsModule | null>(newsApi.getNewsModule, { id })
+  const { result } = await $http.get(newsApi.getNewsModule, { id })
   return result ? prepareModule(result) : undefined
 }
 

@@ -8,7 +8,7 @@ export function screenList(type: 1 | 3 | 4) {
   const options = shallowReactive({
     list: [] as { label: string; value: string }[],
     async load() {
-      const reply = await $http.get<string[] | null>(vavavor.industryScreenList, { type }).catch(() => undefined)
+      const reply = await $http.get(vavavor.industryScreenList, { type }).catch(() => undefined)
       options.list = textsOf(reply?.result).map((text) => ({ label: text, value: text }))
     },
   })

@@ -1,3 +1,5 @@
+import type { PageResult } from '@/api/types'
+import { path } from '@/api/path'
 import type { Ring } from '@/utils/plantingArea'
 
 /** Before the back end has given it an id. */
@@ -173,7 +175,7 @@ export interface FirmSellItem {
 
 export const retailerReportApi = {
   shopAdd: 'enterprise/report/shopAdd',
-  shopList: 'enterprise/report/shopList',
+  shopList: path<PageResult<RetailShop>>()('enterprise/report/shopList'),
   shopEdit: 'enterprise/report/shopEdit',
   businessAdd: 'enterprise/report/shopBusinessAdd',
   businessList: 'enterprise/report/shopBusinessList',

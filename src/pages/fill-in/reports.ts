@@ -1,3 +1,4 @@
+import type { Path } from '@/api/path'
 import TimeField from '@/components/choose/time-field.vue'
 import { type FormDescription, type FormRow, use } from '@/components/describe'
 import { isBlank, isIncomplete } from '@/components/form/checks'
@@ -96,14 +97,14 @@ export const toSend = <Entry extends { id?: string }>(entries: Entry[]) =>
 /** Finds the stored report that the screen's address names, and fills the form with it; for a new one nothing loads. */
 export function storedReport<Report extends { id: string }>(
   form: Report,
-  url: string,
+  url: Path<Report[]>,
   { query, take = (report: Report) => fill(form, report) }: { query?: object; take?: (report: Report) => void } = {},
 ) {
   const { id } = usePage().query
   if (!id) return undefined
   form.id = id
   return async () => {
-    const { result } = await $http.get<Report[]>(url, query && { ...query, id })
+    const { result } = await $http.get(url, query && { ...query, id })
     const report = recordsIn(result).find((report) => String(report.id) === id)
     if (report) take(report)
   }

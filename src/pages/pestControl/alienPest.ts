@@ -1,10 +1,18 @@
+import {
+  type Control,
+  detailOf,
+  type FormDescription,
+  type FormRow,
+  listOf,
+  readRows,
+  textRows,
+  use,
+} from '@/components/describe'
 import { reactive, ref } from 'vue'
 import { $isZlb } from '@/api/config'
 import type { HostUser } from '@/api/modules/account'
 import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
-import type { Control, DetailDescription, FormDescription, FormRow, ListDescription } from '@/components/describe'
-import { readRows, textRows, use } from '@/components/describe'
 import { hasChinese, isPhone, isWhole } from '@/components/form/checks'
 import TextLine from '@/components/form/text-line.vue'
 import type { Place } from '@/platform/location'
@@ -123,9 +131,9 @@ export const alienPest = {
     } satisfies FormDescription<typeof form>
   },
 
-  list(reader: Reader): ListDescription<AlienPestReport> {
+  list(reader: Reader) {
     const [open, handled] = screens[reader]
-    return {
+    return listOf({
       ...browsed,
       url: bch.alienPestList,
       search: reader === 'worker' ? undefined : byNameOrPhone(),
@@ -135,13 +143,13 @@ export const alienPest = {
         { name: '已处理', query: { status: 2 } },
       ],
       open: (report) => openPage(Number(report.status) === 1 ? open : handled, { query: { id: report.id } }),
-    }
+    })
   },
 
-  detail(reader: Reader): DetailDescription<AlienPestReport> {
+  detail(reader: Reader) {
     const { name, phone } = veil(reader)
     const gallery = references(pestTypes())
-    return {
+    return detailOf({
       url: bch.alienPestDetail,
       bold: true,
       formConfig: (report) => [
@@ -160,6 +168,6 @@ export const alienPest = {
         ...textRows({ '危害面积（亩）': report.findArea }),
         ...readRows(findings(photoGrid), report),
       ],
-    }
+    })
   },
 }

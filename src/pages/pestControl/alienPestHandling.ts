@@ -1,7 +1,14 @@
+import {
+  type Control,
+  detailOf,
+  type FormDescription,
+  type FormRow,
+  readRows,
+  textRows,
+  use,
+} from '@/components/describe'
 import { reactive, shallowRef } from 'vue'
 import TimeField from '@/components/choose/time-field.vue'
-import type { Control, DetailDescription, FormDescription, FormRow } from '@/components/describe'
-import { readRows, textRows, use } from '@/components/describe'
 import { findRecord } from '@/components/detail/findRecord'
 import { hasChinese, isBlank, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
@@ -55,7 +62,7 @@ function rows(
 }
 
 /** What has been done about the pest already. */
-function outcome(report?: AlienPestReport & AlienPestHandling): FormRow<Handled>[] {
+function outcome(report?: AlienPestReport & Partial<AlienPestHandling>): FormRow<Handled>[] {
   if (!report || !isHandled(report)) return []
   const details = textRows({
     处理人员: report.handler,
@@ -71,7 +78,7 @@ export const alienPestHandling = {
   form() {
     const { id } = usePage().query
     const form = reactive(newHandling())
-    const ask = () => findRecord<AlienPestReport & AlienPestHandling>(bch.alienPestDetail, id)
+    const ask = () => findRecord(bch.alienPestDetail, id)
     /** The report after a failed save: another worker may have been faster, or only the answer was lost. */
     const stored = shallowRef<Awaited<ReturnType<typeof ask>>>()
 
@@ -118,11 +125,11 @@ export const alienPestHandling = {
     }
   },
 
-  detail(reader: Reader): DetailDescription<AlienPestReport & AlienPestHandling> {
+  detail(reader: Reader) {
     const { name, phone } = veil(reader)
     const photo = reader === 'farmer' ? photoGrid : photoStrip
     const unit = reader === 'farmer' ? '' : '小时'
-    return {
+    return detailOf({
       url: bch.alienPestDetail,
       bold: true,
       formConfig: ({ handler, handlerPhone, userTime, ...handled }) =>
@@ -132,6 +139,6 @@ export const alienPestHandling = {
           handlerPhone: phone(handlerPhone),
           userTime: isBlank(userTime) ? '' : `${userTime}${unit}`,
         }),
-    }
+    })
   },
 }

@@ -2,8 +2,15 @@ import { reactive } from 'vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import SuggestField from '@/components/choose/suggest-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import type { DetailDescription, DetailRow, FormDescription, FormRow, ListDescription } from '@/components/describe'
-import { readRows, use } from '@/components/describe'
+import {
+  detailOf,
+  type DetailRow,
+  type FormDescription,
+  type FormRow,
+  type ListDescription,
+  readRows,
+  use,
+} from '@/components/describe'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
@@ -101,10 +108,11 @@ export const goldenrod = {
     } satisfies FormDescription<typeof form>
   },
 
-  detail: (): DetailDescription<GoldenrodReport> => ({
-    url: bch.jndyzhList,
-    formConfig: (report) => readControl(report, readRows(goldenrodRows(photoStrip), report)),
-  }),
+  detail: () =>
+    detailOf({
+      url: bch.jndyzhList,
+      formConfig: (report) => readControl(report, readRows(goldenrodRows(photoStrip), report)),
+    }),
 }
 
 type CitrusGreening = Sent<CitrusGreeningReport>
@@ -146,10 +154,11 @@ export const citrusGreening = {
     } satisfies FormDescription<typeof form>
   },
 
-  detail: (): DetailDescription<CitrusGreeningReport> => ({
-    url: bch.gghlList,
-    formConfig: (report) => readControl(report, readRows(citrusGreeningRows(photoStrip), report)),
-  }),
+  detail: () =>
+    detailOf({
+      url: bch.gghlList,
+      formConfig: (report) => readControl(report, readRows(citrusGreeningRows(photoStrip), report)),
+    }),
 }
 
 const tabs = [

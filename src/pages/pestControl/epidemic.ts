@@ -1,17 +1,22 @@
+import { pathTo } from '@/api/path'
+import {
+  type Choice,
+  choices,
+  choicesOf,
+  type Control,
+  detailOf,
+  type FormDescription,
+  type FormRow,
+  listOf,
+  numbered,
+  readRows,
+  use,
+} from '@/components/describe'
 import { reactive } from 'vue'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
 import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import type {
-  Choice,
-  Control,
-  DetailDescription,
-  FormDescription,
-  FormRow,
-  ListDescription,
-} from '@/components/describe'
-import { choices, choicesOf, numbered, readRows, use } from '@/components/describe'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
@@ -54,7 +59,7 @@ const textIn = (list: readonly Choice[], value: unknown) =>
 export const monitoredName = ({ monitorObject }: EpidemicReport) => textIn(names.list, monitorObject)
 
 const dictionary = (code: string, later = false) =>
-  choices(bch.getDics + code, {}, ({ text, value }) => ({ text, value }), later)
+  choices(pathTo(bch.getDics, code), {}, ({ text, value }) => ({ text, value }), later)
 
 const yesOrNo = use(ChoiceBoxes, { range: choicesOf('是', '否') })
 
@@ -126,22 +131,23 @@ export const epidemic = {
     } satisfies FormDescription<typeof form>
   },
 
-  list: (): ListDescription<EpidemicReport> => ({
-    ...browsed,
-    url: bch.plantMonitorList,
-    search: byNameOrPhone(),
-    all: '全部',
-    filters: [{ title: '监测对象', prop: 'monitorObject', control: use(PickField, { range: names }) }],
-    detailUrl: './plantMonitorDetail',
-  }),
+  list: () =>
+    listOf({
+      ...browsed,
+      url: bch.plantMonitorList,
+      search: byNameOrPhone(),
+      all: '全部',
+      filters: [{ title: '监测对象', prop: 'monitorObject', control: use(PickField, { range: names }) }],
+      detailUrl: './plantMonitorDetail',
+    }),
 
-  detail(): DetailDescription<EpidemicReport> {
+  detail() {
     const [objects, weather] = [dictionary('bch_botany_object'), dictionary('bch_weather')]
     /** The back end's own texts, as soon as they are there. */
     const textOf = (value: unknown, own: { list: Choice[] }, usual: { list: Choice[] }) =>
       textIn(own.list.length ? own.list : usual.list, value)
 
-    return {
+    return detailOf({
       url: bch.plantMonitorList,
       formConfig: (report) => [
         { title: '监测对象', value: textOf(report.monitorObject, objects, monitored) },
@@ -150,6 +156,6 @@ export const epidemic = {
         { title: '地址位置', value: report.address },
         ...readRows(findings(photoGrid), report.id ? report : { isHandle: '是', isDetection: '是' }),
       ],
-    }
+    })
   },
 }

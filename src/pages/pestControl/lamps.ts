@@ -1,5 +1,5 @@
+import { detailOf, type ListDescription, textRows, use } from '@/components/describe'
 import SuggestField from '@/components/choose/suggest-field.vue'
-import { type DetailDescription, type ListDescription, textRows, use } from '@/components/describe'
 import { bch, type LampRecord } from './api'
 import { highStations, induceStations } from './config'
 import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
@@ -100,61 +100,64 @@ export const lamps = {
     }))
   },
 
-  induceDetail: (): DetailDescription<LampRecord> => ({
-    url: bch.ycLightList,
-    formConfig(record) {
-      // Where there is no record, nobody has counted none.
-      const counted = record.id ? catchOf(record) : undefined
-      const atStation = (code: string) =>
-        isBorer(record) ? countOf(record[`${code}Male`]) + countOf(record[`${code}Female`]) : record[`${code}Male`]
-      return textRows({
-        病虫害类型: record.diseaseType,
-        ...Object.fromEntries(induceStations.map(({ title, code }) => [title, caught(atStation(code))])),
-        雄性数量: caught(counted?.males),
-        雄性占比: counted?.maleShare,
-        雌性数量: caught(counted?.females),
-        雌性占比: counted?.femaleShare,
-        合计: caught(counted?.total),
-        白天天气状况: record.daytimeWeather,
-        白天风力: withUnit(record.daytimeWind, '级'),
-        白天最高温度: withUnit(record.daytimeT, '℃'),
-        夜间天气状况: record.nightWeather,
-        夜间风力: withUnit(record.nightWind, '级'),
-        夜间最低温度: withUnit(record.nightT, '℃'),
-        记载时间: record.createTime,
-        备注: record.remark,
-      })
-    },
-  }),
+  induceDetail: () =>
+    detailOf({
+      url: bch.ycLightList,
+      formConfig(record) {
+        // Where there is no record, nobody has counted none.
+        const counted = record.id ? catchOf(record) : undefined
+        const atStation = (code: string) =>
+          isBorer(record) ? countOf(record[`${code}Male`]) + countOf(record[`${code}Female`]) : record[`${code}Male`]
+        return textRows({
+          病虫害类型: record.diseaseType,
+          ...Object.fromEntries(induceStations.map(({ title, code }) => [title, caught(atStation(code))])),
+          雄性数量: caught(counted?.males),
+          雄性占比: counted?.maleShare,
+          雌性数量: caught(counted?.females),
+          雌性占比: counted?.femaleShare,
+          合计: caught(counted?.total),
+          白天天气状况: record.daytimeWeather,
+          白天风力: withUnit(record.daytimeWind, '级'),
+          白天最高温度: withUnit(record.daytimeT, '℃'),
+          夜间天气状况: record.nightWeather,
+          夜间风力: withUnit(record.nightWind, '级'),
+          夜间最低温度: withUnit(record.nightT, '℃'),
+          记载时间: record.createTime,
+          备注: record.remark,
+        })
+      },
+    }),
 
-  smartDetail: (): DetailDescription<LampRecord> => ({
-    url: bch.znLightList,
-    formConfig: (record) =>
-      textRows({
-        记载时间: record.createTime,
-        '二化螟（雄性）': caught(record.ehmMale),
-        '二化螟（雌性）': caught(record.ehmFemale),
-        '二化螟（合计）': caught(record.ehmTotal),
-        大螟: caught(record.daming),
-        卷叶螟: caught(record.jym),
-        小菜蛾: caught(record.xce),
-        斜纹夜蛾: caught(record.xwye),
-        飞虱: caught(record.feishi),
-        黑尾稻叶蝉: caught(record.hwdyc),
-        电光叶蝉: caught(record.dgyc),
-        其他: caught(record.other),
-        备注: record.remark,
-      }),
-  }),
+  smartDetail: () =>
+    detailOf({
+      url: bch.znLightList,
+      formConfig: (record) =>
+        textRows({
+          记载时间: record.createTime,
+          '二化螟（雄性）': caught(record.ehmMale),
+          '二化螟（雌性）': caught(record.ehmFemale),
+          '二化螟（合计）': caught(record.ehmTotal),
+          大螟: caught(record.daming),
+          卷叶螟: caught(record.jym),
+          小菜蛾: caught(record.xce),
+          斜纹夜蛾: caught(record.xwye),
+          飞虱: caught(record.feishi),
+          黑尾稻叶蝉: caught(record.hwdyc),
+          电光叶蝉: caught(record.dgyc),
+          其他: caught(record.other),
+          备注: record.remark,
+        }),
+    }),
 
-  highDetail: (): DetailDescription<LampRecord> => ({
-    url: bch.gkLightList,
-    formConfig: (record) =>
-      textRows({
-        病害类型: record.diseaseType,
-        ...Object.fromEntries(highStations.map(({ title, code }) => [title, caught(record[code])])),
-        备注: record.remark,
-        记载时间: record.createTime,
-      }),
-  }),
+  highDetail: () =>
+    detailOf({
+      url: bch.gkLightList,
+      formConfig: (record) =>
+        textRows({
+          病害类型: record.diseaseType,
+          ...Object.fromEntries(highStations.map(({ title, code }) => [title, caught(record[code])])),
+          备注: record.remark,
+          记载时间: record.createTime,
+        }),
+    }),
 }

@@ -1,4 +1,4 @@
-import { type DetailDescription, type ListDescription, textRows } from '@/components/describe'
+import { detailOf, type ListDescription, textRows } from '@/components/describe'
 import { bch, type DisasterWarning, type WorkNotice } from './api'
 import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
 import type { NoteContent } from './note-card.vue'
@@ -36,34 +36,36 @@ export const notices = {
     }),
   ] as ((record: Partial<WorkNotice & DisasterWarning>) => NoteContent)[],
 
-  workDetail: (): DetailDescription<WorkNotice> => ({
-    url: bch.workbchDeisaterInfo,
-    formConfig: (notice) =>
-      textRows({
-        病虫害类型: notice.disasterType,
-        灾情等级: notice.level,
-        发布者: notice.createBy,
-        发布时间: notice.createTime,
-        地点: notice.address,
-      }),
-  }),
+  workDetail: () =>
+    detailOf({
+      url: bch.workbchDeisaterInfo,
+      formConfig: (notice) =>
+        textRows({
+          病虫害类型: notice.disasterType,
+          灾情等级: notice.level,
+          发布者: notice.createBy,
+          发布时间: notice.createTime,
+          地点: notice.address,
+        }),
+    }),
 
-  warningDetail: (): DetailDescription<DisasterWarning> => ({
-    url: bch.bchDisasterWarningDetail,
-    formConfig: (warning) =>
-      textRows({
-        上报人: warning.reportMan_dictText,
-        服务组织名称: warning.orgName,
-        灾害类型: warning.disasterType,
-        灾情等级: warning.disasterLevel,
-        所属乡镇: warning.town,
-        所属乡村: warning.village,
-        '灾情预测范围（亩）': areaOf(warning),
-        '灾情持续时间（天）': warning.continueTime,
-        防治措施: warning.step,
-        上报时间: warning.reportTime,
-      }),
-  }),
+  warningDetail: () =>
+    detailOf({
+      url: bch.bchDisasterWarningDetail,
+      formConfig: (warning) =>
+        textRows({
+          上报人: warning.reportMan_dictText,
+          服务组织名称: warning.orgName,
+          灾害类型: warning.disasterType,
+          灾情等级: warning.disasterLevel,
+          所属乡镇: warning.town,
+          所属乡村: warning.village,
+          '灾情预测范围（亩）': areaOf(warning),
+          '灾情持续时间（天）': warning.continueTime,
+          防治措施: warning.step,
+          上报时间: warning.reportTime,
+        }),
+    }),
 }
 
 const areaOf = ({ minArea, maxArea }: Partial<DisasterWarning>) =>

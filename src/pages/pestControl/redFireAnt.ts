@@ -3,8 +3,7 @@ import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
 import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import type { DetailDescription, FormDescription, FormRow, ListDescription } from '@/components/describe'
-import { numbered, readRows, use } from '@/components/describe'
+import { detailOf, type FormDescription, type FormRow, listOf, numbered, readRows, use } from '@/components/describe'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
@@ -66,21 +65,23 @@ export const redFireAnt = {
     } satisfies FormDescription<typeof form>
   },
 
-  list: (): ListDescription<RedFireAntReport> => ({
-    ...browsed,
-    url: bch.refFireAntList,
-    search: byNameOrPhone('informant'),
-    all: '全部',
-    filters: [{ title: '选择乡镇', prop: 'town', control: use(PickField, { range: towns() }) }],
-    toQuery: ({ town = '' }) => ({ pointAddress: contains(town) }),
-    detailUrl: './redFireAntDetail',
-  }),
+  list: () =>
+    listOf({
+      ...browsed,
+      url: bch.refFireAntList,
+      search: byNameOrPhone('informant'),
+      all: '全部',
+      filters: [{ title: '选择乡镇', prop: 'town', control: use(PickField, { range: towns() }) }],
+      toQuery: ({ town = '' }) => ({ pointAddress: contains(town) }),
+      detailUrl: './redFireAntDetail',
+    }),
 
-  detail: (): DetailDescription<RedFireAntReport> => ({
-    url: bch.refFireAntList,
-    formConfig: (report) => [
-      ...readRows(rows(report, photoStrip), report.id ? report : { isDetection: 0 }),
-      { title: '送检地信息', children: testingSiteRows },
-    ],
-  }),
+  detail: () =>
+    detailOf({
+      url: bch.refFireAntList,
+      formConfig: (report) => [
+        ...readRows(rows(report, photoStrip), report.id ? report : { isDetection: 0 }),
+        { title: '送检地信息', children: testingSiteRows },
+      ],
+    }),
 }

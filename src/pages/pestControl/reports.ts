@@ -1,3 +1,4 @@
+import { pathTo } from '@/api/path'
 import { choices, type FormDescription, type ListDescription, textRows } from '@/components/describe'
 import { bch, type PestType } from './api'
 import { cityCode, testingSite } from './config'
@@ -30,7 +31,7 @@ export const browsed = { pullDown: true, emptyText: '暂无数据', endText: '�
 
 /** The towns of the city by their names. */
 export const towns = (later = false) =>
-  choices(`${bch.getDics}sys_area,name,id,pid=${cityCode}`, {}, ({ text }) => ({ text, value: text }), later)
+  choices(pathTo(bch.getDics, `sys_area,name,id,pid=${cityCode}`), {}, ({ text }) => ({ text, value: text }), later)
 
 export const pestTypes = () =>
   choices(bch.bchDisasterDics, { pageNo: 1, pageSize: 1000 }, ({ name }: PestType) => ({ text: name, value: name }))

@@ -1,8 +1,7 @@
 import { reactive } from 'vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import type { DetailDescription, FormDescription, FormRow, ListDescription } from '@/components/describe'
-import { readRows, use } from '@/components/describe'
+import { detailOf, type FormDescription, type FormRow, listOf, readRows, use } from '@/components/describe'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
@@ -61,15 +60,17 @@ export const seedling = {
     } satisfies FormDescription<typeof form>
   },
 
-  list: (): ListDescription<SeedlingReport> => ({
-    ...browsed,
-    url: bch.newTreeList,
-    search: byNameOrPhone(),
-    detailUrl: './newTreeDetail',
-  }),
+  list: () =>
+    listOf({
+      ...browsed,
+      url: bch.newTreeList,
+      search: byNameOrPhone(),
+      detailUrl: './newTreeDetail',
+    }),
 
-  detail: (): DetailDescription<SeedlingReport> => ({
-    url: bch.newTreeList,
-    formConfig: (report) => readRows(rows(report), report),
-  }),
+  detail: () =>
+    detailOf({
+      url: bch.newTreeList,
+      formConfig: (report) => readRows(rows(report), report),
+    }),
 }

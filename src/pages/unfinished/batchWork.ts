@@ -67,13 +67,13 @@ export function batchWork(sourceCode: string | undefined) {
   const fields = computed(() => recordsIn(step.value?.flowItemList).filter(({ type }) => String(type) !== '2'))
 
   async function getBatchInfo() {
-    batch.value = (await $http.get<ScannedBatch | null>(shop.getBatchInfo, { sourceCode })).result ?? {}
+    batch.value = (await $http.get(shop.getBatchInfo, { sourceCode })).result ?? {}
   }
 
   async function openRoute() {
     const { route } = chosen
     const question = { workFlowId: route, batchCode: batch.value.batchCode }
-    const all = recordsIn((await $http.get<WorkStep[] | null>(shop.workConf, question)).result)
+    const all = recordsIn((await $http.get(shop.workConf, question)).result)
     if (route !== chosen.route) return
     const worked = all.findLast(({ workData }) => workData)
     const next = worked ?? all[0]

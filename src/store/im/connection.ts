@@ -1,3 +1,4 @@
+import { path } from '@/api/path'
 import { config } from '@/api/config'
 import type { UserInfo } from '@/api/modules/account'
 import { createChatClient } from '@/platform/chat'
@@ -63,7 +64,7 @@ export function connectionActions(im: ImState, actions: Actions) {
     const token = getStorage('token')
     const { id, nickname, avatar, phone } = getStorage<UserInfo>('userInfo') || ({} as Partial<UserInfo>)
     const { result } = await $http
-      .post<{ accid: string; token: string }>('/im/create', { accid: id, name: nickname }, null, {
+      .post(path<{ accid: string; token: string }>()('/im/create'), { accid: id, name: nickname }, null, {
         formData: true,
         showError: false,
       })

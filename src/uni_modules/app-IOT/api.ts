@@ -1,23 +1,25 @@
+import type { PageResult } from '@/api/types'
+import { path } from '@/api/path'
 import type { Time } from '@/utils/DateUtil'
 
 export const wlw = {
-  getBaseList: 'wlw/base/list',
-  getBaseDetail: 'wlw/base/detail',
-  getWeather: 'wlw/base/getWeather',
-  getDevice: 'wlw/base/getDevice',
-  getWarningLog: 'wlw/warn/list',
+  getBaseList: path<PageResult<WlwBase>>()('wlw/base/list'),
+  getBaseDetail: path<WlwBase>()('wlw/base/detail'),
+  getWeather: path<WlwWeather>()('wlw/base/getWeather'),
+  getDevice: path<PageResult<WlwDevice>>()('wlw/base/getDevice'),
+  getWarningLog: path<PageResult<WlwWarning>>()('wlw/warn/list'),
   warnHandle: 'wlw/warn/edit',
   createTask: 'wlw/ctrl/sf/createTask',
-  valveList: 'wlw/ctrl/valve/list',
+  valveList: path<WlwValveGroup[]>()('wlw/ctrl/valve/list'),
   saveValve: 'wlw/ctrl/valve/save',
   deleteValve: 'wlw/ctrl/valve/delete',
-  taskList: 'wlw/ctrl/task/list',
+  taskList: path<PageResult<ListedTask>>()('wlw/ctrl/task/list'),
   stopTask: 'wlw/ctrl/sf/stopTask',
   removeTask: 'wlw/ctrl/task/remove',
-  getRollFilmCtr: 'wlw/ctrl/jm/getCtr',
-  getRollFilmInfo: 'wlw/ctrl/jm/env',
+  getRollFilmCtr: path<Partial<WlwRollFilmCtr>>()('wlw/ctrl/jm/getCtr'),
+  getRollFilmInfo: path<RollFilmInfo>()('wlw/ctrl/jm/env'),
   saveRollFilmStr: 'wlw/ctrl/jm/saveStr',
-  getCameraToken: 'wlw/ctrl/video-token',
+  getCameraToken: path<string>()('wlw/ctrl/video-token'),
 } as const
 
 /** A place where an enterprise grows. */
@@ -28,7 +30,7 @@ export interface WlwBase {
   image: string
   /** The enterprise: its name in the detail, its id in lists. */
   subjectId: string
-  subjectId_dictText: string
+  subjectId_dictText?: string
   deviceNum: number
 }
 

@@ -1,6 +1,6 @@
+import { type FormDescription, listOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
-import { type FormDescription, type ListDescription, use } from '@/components/describe'
 import { isPhone } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
@@ -16,24 +16,25 @@ export const stateTexts: Partial<Record<string, string>> = { unHandle: '未处�
 /** The warning that a screen was opened with; one without members when there is none. */
 export const warningOf = () => openedWith<WlwWarning>(usePage().query.item)
 
-export const warningList = (): ListDescription<WlwWarning> => ({
-  url: wlw.getWarningLog,
-  queryParam: { baseId: usePage().query.baseId ?? '' },
-  filters: [
-    // Side by side as long as the type leaves room for it.
-    { ...dayFilter, below: false, style: { flexBasis: '15em', paddingInline: '10px' } },
-    {
-      title: '处理情况',
-      prop: 'state',
-      style: { minWidth: '6em' },
-      control: use(PickField, {
-        range: { list: Object.entries(stateTexts).map(([value, text = '']) => ({ text, value })) },
-      }),
-    },
-  ],
-  toQuery: ({ days, state = '' }) => ({ ...daysToQuery(days), state }),
-  open: (item) => openWith('./earlyWarningDetail', 'item', item),
-})
+export const warningList = () =>
+  listOf({
+    url: wlw.getWarningLog,
+    queryParam: { baseId: usePage().query.baseId ?? '' },
+    filters: [
+      // Side by side as long as the type leaves room for it.
+      { ...dayFilter, below: false, style: { flexBasis: '15em', paddingInline: '10px' } },
+      {
+        title: '处理情况',
+        prop: 'state',
+        style: { minWidth: '6em' },
+        control: use(PickField, {
+          range: { list: Object.entries(stateTexts).map(([value, text = '']) => ({ text, value })) },
+        }),
+      },
+    ],
+    toQuery: ({ days, state = '' }) => ({ ...daysToQuery(days), state }),
+    open: (item) => openWith('./earlyWarningDetail', 'item', item),
+  })
 
 export function handling() {
   const form = reactive({ id: warningOf().id, name: '', phone: '', remark: '' })

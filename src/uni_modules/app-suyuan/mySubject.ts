@@ -9,7 +9,7 @@ export function mySubject(onFound: (subject: TracedSubject) => unknown) {
   const subject = shallowRef<TracedSubject>()
   const isMissing = ref(false)
   async function load() {
-    const { result } = await $http.get<TracedSubject | null>(suyuanApi.getMySubjectInfo)
+    const { result } = await $http.get(suyuanApi.getMySubjectInfo)
     isMissing.value = !result?.id
     if (!result?.id) return
     subject.value = result

@@ -1,3 +1,4 @@
+import { pathTo } from '@/api/path'
 import type { DictItem } from '@/api/types'
 import PickField from '@/components/choose/pick-field.vue'
 import { choices } from '@/components/form/choices'
@@ -24,7 +25,7 @@ export function recordFormMixin(subjectId = usePage().query.subjectId) {
 
   return {
     subjectId,
-    dictionary: (code: string) => choices(`${suyuanApi.queryDics}/${code}`, {}, (item: DictItem) => item),
+    dictionary: (code: string) => choices(pathTo(suyuanApi.queryDics, code), {}, (item: DictItem) => item),
     /** Goods that go through processing. */
     productDics: () => choices(suyuanApi.productDics, { subjectId, ...all, isProcess: '1' }, byTitle),
     flowProductDics: () => choices(suyuanApi.productDics, { pageNo: 1, pageSize: 10000, subjectId }, byTitle),

@@ -6,7 +6,7 @@ import { $http } from '@/utils/http'
 /** The text that the platform keeps under a position, as HTML. */
 export function agreement(position: string | undefined) {
   const text = answerTo(async () => {
-    const { result } = await $http.post<{ content: string } | undefined>(accountApi.agreement, { position })
+    const { result } = await $http.post(accountApi.agreement, { position })
     return result?.content
   })
   onLoad(text.ask)

@@ -1,8 +1,11 @@
+import type { PageResult } from '@/api/types'
+import { path } from '@/api/path'
+
 export const changongApi = {
   getCorpTypeList: '/nl/cyzt/CxProducer-api/cropType',
   addSupply: '/farm/cxFarmProductSupply-api/add',
-  productList: '/farm/cxFarmProductSupply-api/page',
-  productDetail: '/farm/cxFarmProductSupply-api/queryDetailById',
+  productList: path<PageResult<SupplyDemandItem>>()('/farm/cxFarmProductSupply-api/page'),
+  productDetail: path<SupplyDemandItem>()('/farm/cxFarmProductSupply-api/queryDetailById'),
 } as const
 
 /** Produce that somebody offers or needs. */

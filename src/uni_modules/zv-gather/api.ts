@@ -1,6 +1,9 @@
+import type { PageResult } from '@/api/types'
+import { path } from '@/api/path'
+
 export const gatherApi = {
-  getDataResourceList: 'module/default/data-resource/admin/data-resource/page',
-  getStaticResource: 'module/default/data-resource/nl/read/getResource',
+  getDataResourceList: path<PageResult<DataResource>>()('module/default/data-resource/admin/data-resource/page'),
+  getStaticResource: path<StaticResource>()('module/default/data-resource/nl/read/getResource'),
   editStaticResource: 'module/default/data-resource/admin/STATIC/edit',
 } as const
 

@@ -5,7 +5,7 @@ import { fromJson } from '@/platform/address'
 import { setTitle, usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
-import { gatherApi, type StaticListColumn, type StaticResource, type StaticValue } from './api'
+import { gatherApi, type StaticListColumn, type StaticValue } from './api'
 
 /** An entry of a list: its cells by the keys of their columns. */
 export type Entry = Record<string, string>
@@ -18,8 +18,8 @@ export function staticResource() {
 
   const found = answerTo(async () => {
     if (type !== 'STATIC') return undefined
-    const regions = recordsIn((await $http.get<RegionNode[]>(common.addressTree)).result)
-    const { result } = await $http.get<StaticResource | undefined>(gatherApi.getStaticResource, { id })
+    const regions = recordsIn((await $http.get(common.addressTree)).result)
+    const { result } = await $http.get(gatherApi.getStaticResource, { id })
     return result && { regions, resource: reactive(result) }
   })
   void found.ask()

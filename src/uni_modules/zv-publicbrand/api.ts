@@ -1,26 +1,33 @@
+import type { DictItem, PageResult } from '@/api/types'
+import type { NewsBrief, NewsCategory } from '@/api/modules/news'
+import type { MemberRole } from '@/api/modules/account'
+import { path } from '@/api/path'
+
 export const publicBrandApi = {
-  getDics: 'sys/dict-api/getDictItems/',
-  getBrandList: 'ggpp/cxGgppBrand-api/list',
-  getBrandDetail: 'ggpp/cxGgppBrand-api/queryById',
+  getDics: path<DictItem[]>()('sys/dict-api/getDictItems/'),
+  getBrandList: path<PageResult<PublicBrand>>()('ggpp/cxGgppBrand-api/list'),
+  getBrandDetail: path<PublicBrand>()('ggpp/cxGgppBrand-api/queryById'),
   postBrandApply: 'ggpp/cxGgppAuth-api/apply',
-  getMineBrandApply: 'ggpp/cxGgppAuth-api/getMy',
+  getMineBrandApply: path<PageResult<BrandAuthApplication>>()('ggpp/cxGgppAuth-api/getMy'),
   cancelBrandApply: 'ggpp/cxGgppAuth-api/repeal',
-  getMineBrandDetail: 'ggpp/cxGgppAuth-api/queryById',
+  getMineBrandDetail: path<BrandAuthApplication>()('ggpp/cxGgppAuth-api/queryById'),
   updateMineBrandDetail: 'ggpp/cxGgppAuth-api/update',
-  getPackageList: 'ggpp/cxGgppMaterial-api/page',
-  getPackageDetail: 'ggpp/cxGgppMaterial-api/queryDetailById',
+  getPackageList: path<PageResult<MaterialItem>>()('ggpp/cxGgppMaterial-api/page'),
+  getPackageDetail: path<MaterialItem>()('ggpp/cxGgppMaterial-api/queryDetailById'),
   postPackageApply: 'ggpp/cxGgppMaterialApply-api/apply',
-  getMinePackageApply: 'ggpp/cxGgppMaterialApply-api/listByMy',
+  getMinePackageApply: path<PageResult<MaterialApplication>>()('ggpp/cxGgppMaterialApply-api/listByMy'),
   getMinePackageApplyDetail: 'ggpp/cxGgppMaterialApply-api/queryById',
-  getVideos: 'ggpp/cxGgppVideo-api/page',
+  getVideos: path<PageResult<BrandVideo>>()('ggpp/cxGgppVideo-api/page'),
   putLike: 'ggpp/cxGgppVideo-api/like',
   addWatches: 'ggpp/cxGgppVideo-api/addPlay',
-  getNewsList: 'module/default/news/portal/news-api/news/pageNewsBrief',
-  categroyDics: 'module/default/news/portal/news-api/classification/list',
-  mainObjectDics: 'ggpp/cxGgppAuth-api/getSubjectList',
+  getNewsList: path<PageResult<NewsBrief>>()('module/default/news/portal/news-api/news/pageNewsBrief'),
+  categroyDics: path<NewsCategory[]>()('module/default/news/portal/news-api/classification/list'),
+  mainObjectDics: path<string[]>()('ggpp/cxGgppAuth-api/getSubjectList'),
   deletePackageById: 'ggpp/cxGgppMaterialApply-api/delete',
   urge: 'ggpp/cxGgppMaterialApply-api/urge',
-  getRoles: '/user-api/getUserRoles',
+  getRoles: path<MemberRole[]>()('/user-api/getUserRoles'),
+  getPictures: path<PageResult<BrandPicture>>()('/ggpp/cxGgppImage-api/list'),
+  isApply: path<boolean>()('/ggpp/cxGgppBrand-api/isApply'),
 } as const
 
 export interface PublicBrand {

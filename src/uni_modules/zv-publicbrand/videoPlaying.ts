@@ -1,5 +1,4 @@
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
-import type { PageResult } from '@/api/types'
 import { formShared } from '@/mixins/formShared'
 import { pageSeen } from '@/mixins/pageSeen'
 import { usePage } from '@/platform/pages'
@@ -44,7 +43,7 @@ export function videoPlaying() {
     pages = { ...pages, asked: pages.asked + 1 }
     const question = { pageNo: pages.asked, pageSize: 10 }
     const reply = await $http
-      .get<PageResult<BrandVideo>>(publicBrandApi.getVideos, question, null, { showLoading: false })
+      .get(publicBrandApi.getVideos, question, null, { showLoading: false })
       .catch(() => undefined)
     failed.value = !reply
     if (!reply) return void (pages = before)
@@ -85,7 +84,7 @@ export function videoPlaying() {
   /** The video as the back end has it now, as far as it can be found. */
   async function present({ id, title }: BrandVideo) {
     const question = { pageNo: 1, pageSize: 10, title }
-    const reply = await $http.get<PageResult<BrandVideo>>(publicBrandApi.getVideos, question).catch(() => undefined)
+    const reply = await $http.get(publicBrandApi.getVideos, question).catch(() => undefined)
     return recordsIn(reply?.result).find((video) => video.id === id)
   }
 

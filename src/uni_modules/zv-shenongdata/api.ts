@@ -1,11 +1,14 @@
+import type { DictItem, PageResult } from '@/api/types'
+import { path } from '@/api/path'
+
 export const shenongDataApi = {
-  dataServiceList: '/dt/cxAsset-api/list',
-  dataServiceDetail: '/dt/cxAsset-api/queryDetailById',
-  dataServiceVerify: '/dt/cxAsset-api/verify',
+  dataServiceList: path<PageResult<DataAsset>>()('/dt/cxAsset-api/list'),
+  dataServiceDetail: path<PageResult<DataAsset>>()('/dt/cxAsset-api/queryDetailById'),
+  dataServiceVerify: path<DataAssetVerify>()('/dt/cxAsset-api/verify'),
   dataServiceSubscribe: '/dt/cxAsset-api/subscribe',
   dataServiceApply: '/dt/cxAsset-api/applyAsset',
-  queryDics: 'sys/dict-api/getDictItems',
-  queryAssetItem: '/dt/cxAsset-api/queryCxDtAssetItemByMainId',
+  queryDics: path<DictItem[]>()('sys/dict-api/getDictItems'),
+  queryAssetItem: path<DataAssetItem[]>()('/dt/cxAsset-api/queryCxDtAssetItemByMainId'),
 } as const
 
 /** A data set that the platform offers as a service. */

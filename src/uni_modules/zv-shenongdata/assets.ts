@@ -1,5 +1,4 @@
 import { isId } from '@/components/detail/findRecord'
-import type { PageResult } from '@/api/types'
 import { formShared } from '@/mixins/formShared'
 import { $dialog, $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -17,7 +16,7 @@ export const applyPage = ({ isApply }: DataAsset) => (isApply ? 'apiInfo' : 'app
 /** The path answers a page, which may hold other assets too. */
 export async function findAsset(id: string | undefined) {
   if (!isId(id)) return undefined
-  const { result } = await $http.get<PageResult<DataAsset>>(shenongDataApi.dataServiceDetail, { id })
+  const { result } = await $http.get(shenongDataApi.dataServiceDetail, { id })
   return recordsIn(result).find((asset) => String(asset.id) === id)
 }
 

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { weatherApi, type WeatherDevice, type WeatherDeviceReading } from '@/api/modules/weather'
+import { weatherApi, type WeatherDeviceReading } from '@/api/modules/weather'
 import { answerTo } from '@/mixins/answer'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -33,7 +33,7 @@ export function deviceMonitor() {
   const monitorData = ref('')
 
   const devices = answerTo(async () => {
-    const list = recordsIn((await $http.get<WeatherDevice[]>(weatherApi.getDeviceList)).result)
+    const list = recordsIn((await $http.get(weatherApi.getDeviceList)).result)
     if (list[0]) {
       deviceId.value = list[0].id
       void readings.ask()
@@ -43,7 +43,7 @@ export function deviceMonitor() {
   })
 
   const readings = answerTo(async () => {
-    const { result } = await $http.get<WeatherDeviceReading>(weatherApi.getDeviceProperties, {
+    const { result } = await $http.get(weatherApi.getDeviceProperties, {
       deviceId: deviceId.value,
     })
     return result
@@ -56,7 +56,7 @@ export function deviceMonitor() {
   }
 
   const all = answerTo(async () => {
-    const list = recordsIn((await $http.get<WeatherDeviceReading[]>(weatherApi.getAllProperties)).result)
+    const list = recordsIn((await $http.get(weatherApi.getAllProperties)).result)
     monitorData.value = 'windSpeed'
     return list.length ? list : unnamed
   })

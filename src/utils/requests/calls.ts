@@ -1,7 +1,17 @@
 import type { RequestData } from '@/platform/request'
 import { apiRequest } from '../request'
+import type { Path } from '@/api/path'
 
 /** Functions that ask one path with the parameters they are given. */
-export const get = (path: string) => (params?: RequestData) => apiRequest(path, params, 'GET')
-export const postJson = (path: string) => (params?: RequestData) => apiRequest(path, params, 'POST')
-export const postForm = (path: string) => (params?: RequestData) => apiRequest(path, params, 'POST', 'query')
+export const get =
+  <T>(path: Path<T>) =>
+  (params?: RequestData) =>
+    apiRequest(path, params, 'GET')
+export const postJson =
+  <T>(path: Path<T>) =>
+  (params?: RequestData) =>
+    apiRequest(path, params, 'POST')
+export const postForm =
+  <T>(path: Path<T>) =>
+  (params?: RequestData) =>
+    apiRequest(path, params, 'POST', 'query')

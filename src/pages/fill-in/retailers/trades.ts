@@ -5,7 +5,7 @@ import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { recordsIn } from '@/utils/recordsIn'
-import { retailerReportApi, type RetailShop, type ShopTradeItem, type ShopTradeReport } from '../api'
+import { retailerReportApi, type ShopTradeItem, type ShopTradeReport } from '../api'
 import type { ReportCard } from '../report-card.vue'
 import { entriesOf, entryRows, filledForm, hasTwins, monthField, say, starred, toSend, unfilled } from '../reports'
 
@@ -17,7 +17,7 @@ function shopNames() {
     ...choicesOf('店铺一', '店铺二'),
     standsIn: true,
     async load() {
-      const { result } = await $http.get<RetailShop[]>(retailerReportApi.shopList, { pageSize: 999 })
+      const { result } = await $http.get(retailerReportApi.shopList, { pageSize: 999 })
       names.list = choicesOf(...recordsIn(result).flatMap(({ shopName }) => shopName ?? [])).list
       names.standsIn = false
     },

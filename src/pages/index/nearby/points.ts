@@ -1,5 +1,6 @@
-import { type LeaseHouse, type LifeService, vavavor } from '@/api/modules/farmerServices'
+import { vavavor } from '@/api/modules/farmerServices'
 import { type FarmMachineNeed, type FarmMachineService, interfaces } from '@/api/modules/machinery'
+import type { Path } from '@/api/path'
 import type { PageResult } from '@/api/types'
 import type { Position } from '@/platform/location'
 import { $http } from '@/utils/http'
@@ -27,8 +28,8 @@ interface Question {
   center: Position
 }
 
-async function ask<T>(url: string, query: Record<string, string | number>) {
-  const { result } = await $http.get<PageResult<T> | null>(url, { ...query, pageSize: 999 }, null, {
+async function ask<T>(url: Path<PageResult<T>>, query: Record<string, string | number>) {
+  const { result } = await $http.get(url, { ...query, pageSize: 999 }, null, {
     showLoading: false,
   })
   return recordsIn(result)
@@ -56,18 +57,18 @@ type Source = (question: Question) => Promise<NearbyPoint[]>
 
 async function lifeServices({ category, center }: Question): Promise<NearbyPoint[]> {
   const place = { lat: center.latitude, lon: center.longitude }
-  const services = await ask<LifeService>(vavavor.serveLifePage, { category, ...place })
+  const services = await ask(vavavor.serveLifePage, { category, ...place })
   return services.map(({ lon, lat, ...service }) => ({ ...service, longitude: lon, latitude: lat }))
 }
 
 /** Where the points of a category come from; the life services hold all others. */
 const sources: Record<string, Source> = {
   async 农机需求({ here }) {
-    const needs = await ask<FarmMachineNeed>(interfaces.getFarmMachineNeeds, around(here, 1000))
+    const needs = await ask(interfaces.getFarmMachineNeeds, around(here, 1000))
     return needs.map((need) => ({ ...machinePoint(need), category: '农机需求', introduction: need.needDetail }))
   },
   async 农机服务({ here }) {
-    const services = await ask<FarmMachineService>(interfaces.getFarmMachineServices, around(here, 1_000_000))
+    const services = await ask(interfaces.getFarmMachineServices, around(here, 1_000_000))
     return services.map((service) => ({
       ...machinePoint(service),
       category: '农机服务',
@@ -76,7 +77,7 @@ const sources: Record<string, Source> = {
     }))
   },
   async 房屋出租() {
-    const leases = await ask<LeaseHouse>(vavavor.leasePage, {})
+    const leases = await ask(vavavor.leasePage, {})
     return leases.map(({ id, sender, title, address, price, lon, lat }) => ({
       id,
       category: '房屋出租',

@@ -9,15 +9,7 @@ import { getStorage } from '@/platform/storage'
 import { getDays } from '@/utils/DateUtil'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
-import {
-  marketPrice,
-  type PriceMarket,
-  type PriceReport,
-  type PriceReportForm,
-  type PriceVariety,
-  type ReportedPrice,
-  type VarietyClass,
-} from '../api'
+import { marketPrice, type PriceReport, type PriceReportForm, type PriceVariety, type ReportedPrice } from '../api'
 import { type GatheredVariety, newEntries, pricesOf } from '../prices'
 
 const tell = (icon: 'success' | 'error', title: string) => showToast({ icon, title, duration: 2000 })
@@ -38,7 +30,7 @@ export function gathering() {
     ...(refused?.id && { id: refused.id }),
   })
 
-  const markets = choices<PriceMarket>(marketPrice.marketList, { collectorId: report.userId }, ({ id, name }) => ({
+  const markets = choices(marketPrice.marketList, { collectorId: report.userId }, ({ id, name }) => ({
     value: id,
     text: name,
   }))
@@ -61,14 +53,14 @@ export function gathering() {
     if (!has(variety.id)) varieties.value.push({ ...variety, entered: newEntries(prices) })
   }
 
-  const detailOf = async (id: string) => (await $http.get<PriceVariety>(marketPrice.varietiesDetail, { id })).result
+  const detailOf = async (id: string) => (await $http.get(marketPrice.varietiesDetail, { id })).result
   const detailsOf = (ids: string[]) => Promise.all(ids.map((id) => detailOf(id).catch(() => undefined)))
 
   /** What can be added to the report, once it has a market. */
   async function loadOffered() {
     if (!report.marketId || offered.value.length) return
     const question = choice
-    const reply = await $http.get<VarietyClass[]>(marketPrice.getVarietiesTree).catch(() => undefined)
+    const reply = await $http.get(marketPrice.getVarietiesTree).catch(() => undefined)
     const found = recordsIn(reply?.result).flatMap(({ children = [] }) =>
       children.flatMap(({ varietiesList = [] }) => varietiesList),
     )
@@ -88,7 +80,7 @@ export function gathering() {
 
   async function loadTraded() {
     const question = choice
-    const { result } = await $http.get<PriceVariety[]>(marketPrice.varietieslist, { marketId: report.marketId })
+    const { result } = await $http.get(marketPrice.varietieslist, { marketId: report.marketId })
     const traded = recordsIn(result)
     const details = (await detailsOf(traded.map(({ id }) => id))).filter((detail) => detail !== undefined)
     if (question !== choice) return
@@ -105,7 +97,7 @@ export function gathering() {
 
   async function loadRefused() {
     const question = choice
-    const { result } = await $http.get<{ records: ReportedPrice[] }>(marketPrice.varietiesInfo, { priceId: report.id })
+    const { result } = await $http.get(marketPrice.varietiesInfo, { priceId: report.id })
     const rows = recordsIn<ReportedPrice>(result)
     const details = await detailsOf(rows.map(({ varietiesId }) => varietiesId))
     if (question !== choice) return

@@ -1,7 +1,10 @@
+import { path } from '@/api/path'
 import { $http } from '@/utils/http'
 import { joinTexts } from './joinTexts'
 import { createResampler } from './resampler'
 import { SpeechFailure, SpeechLine, type SpeechToken } from './speechLine'
+
+const speechToken = path<SpeechToken>()('intelligent/speech/getToken')
 
 /** Speech is counted in samples. */
 const SECOND = 16000
@@ -26,7 +29,7 @@ interface Listener {
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 
 async function askToken() {
-  const { result } = await $http.get<SpeechToken>('intelligent/speech/getToken', {}, null, { showLoading: false })
+  const { result } = await $http.get(speechToken, {}, null, { showLoading: false })
   if (!result?.appkey || !result.token) throw new SpeechFailure('语音服务暂不可用，请稍后再试')
   return result
 }

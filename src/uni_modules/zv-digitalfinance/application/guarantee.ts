@@ -3,7 +3,7 @@ import { findRecord } from '@/components/detail/findRecord'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
-import { digitalFinanceApi, type GuaranteeProduct } from '../api'
+import { digitalFinanceApi } from '../api'
 import { sampleInstitution } from '../config'
 import { type Answers, type ChosenProduct, offer } from './answers'
 import AreaField from './area-field.vue'
@@ -55,7 +55,7 @@ const pickInstitution = (title: string, prop: string, { choices }: Answers, load
   pick(title, prop, choices[prop] ?? samples, { load, standsIn: !choices[prop] })
 
 async function offerInstitutions(answers: Answers, { id }: ChosenProduct) {
-  const product = await findRecord<GuaranteeProduct>(digitalFinanceApi.getRnsureDetail, id)
+  const product = await findRecord(digitalFinanceApi.getRnsureDetail, id)
   if (!product) return
   const institutions = recordsIn(product.collaborateBankList).map(
     ({ collaborateId, collaborateName, collaborateMaxMoney }) => ({
@@ -68,7 +68,7 @@ async function offerInstitutions(answers: Answers, { id }: ChosenProduct) {
 }
 
 async function offerBanks(answers: Answers) {
-  const { result } = await $http.post<{ bankId: string; bankName: string }[]>(digitalFinanceApi.getNewEnsureBankList)
+  const { result } = await $http.post(digitalFinanceApi.getNewEnsureBankList)
   const banks = recordsIn(result).map(({ bankId, bankName }) => ({ value: bankId, text: bankName }))
   offer(answers, 'intendedBank', banks)
 }

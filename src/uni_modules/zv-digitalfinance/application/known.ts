@@ -1,5 +1,5 @@
 import { $isZlb } from '@/api/config'
-import type { HostUser, MemberRole } from '@/api/modules/account'
+import type { HostUser } from '@/api/modules/account'
 import { getStorage } from '@/platform/storage'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -7,16 +7,8 @@ import { encForPhone } from '@/utils/zlbUtils'
 import { digitalFinanceApi } from '../api'
 import type { Answers } from './answers'
 
-interface Producer {
-  /** 1 an enterprise, 2 a person, 3 neither. */
-  type: number
-  name: string
-  /** The credit code of an enterprise, the identity number of a person. */
-  number: string
-}
-
 async function producer() {
-  const { result } = await $http.get<Producer | null>(digitalFinanceApi.getLoginNameNum)
+  const { result } = await $http.get(digitalFinanceApi.getLoginNameNum)
   return { ...result, type: Number(result?.type) }
 }
 
@@ -44,10 +36,10 @@ export function fillApplicant({ values, masks }: Answers, fields: { name: string
   }
 
   async function fromRecord() {
-    const { result } = await $http.get<MemberRole[] | null>(digitalFinanceApi.getRoles)
+    const { result } = await $http.get(digitalFinanceApi.getRoles)
     const isFirm = recordsIn(result).some(({ roleCode }) => roleCode === 'WLW_ENT')
     const path = isFirm ? digitalFinanceApi.getEnterpriseInfo : digitalFinanceApi.getFarmerInfo
-    const { result: record } = await $http.get<{ contacts?: string; phone?: string } | null>(path)
+    const { result: record } = await $http.get(path)
     if (isFirm) fill('name', record?.contacts, host?.userNameEnc)
     fill('phone', record?.phone, encForPhone(record?.phone))
     fill('number', host?.idNo, host?.idNoEnc)

@@ -29,7 +29,7 @@ async function offerGuarantees(answers: Answers, url: string, { id }: ChosenProd
   if (Number(product?.association) !== 1) return
   answers.values.guaranteeId ??= ''
   const { organizationId } = product!
-  const { result } = await $http.get<ChosenProduct[]>(digitalFinanceApi.getAssociationList, { organizationId })
+  const { result } = await $http.get(digitalFinanceApi.getAssociationList, { organizationId })
   const guarantees = recordsIn(result).map(({ id, name }) => ({ value: id, text: name }))
   offer(answers, 'guaranteeId', guarantees)
 }

@@ -67,7 +67,7 @@ export function consultation() {
   let stopClock = () => {}
 
   onLoad(async () => {
-    const { result } = await $http.post<number | null>(digitalFinanceApi.getChatTime)
+    const { result } = await $http.post(digitalFinanceApi.getChatTime)
     if (!isOpen) return
     const hours = Number(result) || 0
     chat.SET_TIME(hours)

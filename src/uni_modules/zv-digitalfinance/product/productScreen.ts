@@ -1,5 +1,4 @@
 import { computed } from 'vue'
-import type { MemberRole } from '@/api/modules/account'
 import { findRecord } from '@/components/detail/findRecord'
 import { answerTo } from '@/mixins/answer'
 import { formShared } from '@/mixins/formShared'
@@ -51,7 +50,7 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
   const apply = saving(async () => {
     // A visitor may well be a grower.
     if (!getStorage('token')) return openPage('/pages/login/roleSelect')
-    const { result } = await $http.get<MemberRole[] | null>(digitalFinanceApi.getRoles)
+    const { result } = await $http.get(digitalFinanceApi.getRoles)
     if (!isOnScreen(page)) return
     const mayApply = recordsIn(result).some(({ roleCode }) => applicants.includes(roleCode))
     if (mayApply) openPage(start, { query: { id: product.value?.id ?? id } })

@@ -1,9 +1,11 @@
+import type { PageResult } from '@/api/types'
+import { path } from '@/api/path'
 import type { Ring } from '@/utils/plantingArea'
 
 export const suitabilityApi = {
-  getCorpTypeList: '/nl/cyzt/CxProducer-api/cropType',
+  getCorpTypeList: path<{ cropType: string }[]>()('/nl/cyzt/CxProducer-api/cropType'),
   addSuitabliltyQuery: '/sjfw/cxSjfwSiteSuitability-api/add',
-  getSuitabliltyList: '/sjfw/cxSjfwSiteSuitability-api/list',
+  getSuitabliltyList: path<PageResult<SiteSuitabilityQuery>>()('/sjfw/cxSjfwSiteSuitability-api/list'),
 } as const
 
 /** The question whether a crop would grow on some areas. */

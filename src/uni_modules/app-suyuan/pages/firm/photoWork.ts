@@ -1,7 +1,7 @@
+import { detailOf } from '@/components/describe'
 import { reactive } from 'vue'
-import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import type { FormDescription } from '@/components/form/form-screen.vue'
-import { type ProduceRecord, suyuanApi } from '../../api'
+import { suyuanApi } from '../../api'
 import { photos, recorded } from '../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList } from './fieldWork'
 
@@ -29,13 +29,14 @@ function photoWork(type: 'weed' | 'water', name: string) {
       } satisfies FormDescription<typeof form>
     },
 
-    detail: (): DetailDescription<ProduceRecord> => ({
-      url: suyuanApi.produceList,
-      formConfig: ({ handleDate, image }) => [
-        { title: timeTitle, value: handleDate },
-        { title: '图片', pictures: image },
-      ],
-    }),
+    detail: () =>
+      detailOf({
+        url: suyuanApi.produceList,
+        formConfig: ({ handleDate, image }) => [
+          { title: timeTitle, value: handleDate },
+          { title: '图片', pictures: image },
+        ],
+      }),
   }
 }
 

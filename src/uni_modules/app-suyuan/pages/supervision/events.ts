@@ -16,7 +16,7 @@ const levels: Partial<Record<string, string>> = { high: '高', middle: '中', lo
 
 export const emergencies = {
   list: () =>
-    supervisionListMixin<Emergency>({
+    supervisionListMixin({
       url: suyuanApi.emergencyList,
       queryParam: { keyword: '' },
       search: { query: (title) => ({ title }) },
@@ -33,7 +33,7 @@ export const emergencies = {
   }),
 
   detail: () =>
-    supervisionDetailMixin<Emergency>({
+    supervisionDetailMixin({
       url: suyuanApi.emergencyList,
       dictionaries: { warnType: 'source_warn_type' },
       formConfig: (event) =>
@@ -57,7 +57,7 @@ const nameOf = ({ recallTime, subjectId_dictText, goods }: Partial<OrderedRecall
 
 export const recalls = {
   list: () =>
-    supervisionListMixin<OrderedRecall>({
+    supervisionListMixin({
       url: suyuanApi.orderList,
       search: { keyStorage: 'ZVSearchKey', query: (keyword) => ({ keyword }) },
       tabs: statusTabs('召回中'),
@@ -72,7 +72,7 @@ export const recalls = {
   }),
 
   detail: () =>
-    supervisionDetailMixin<OrderedRecall>({
+    supervisionDetailMixin({
       url: suyuanApi.orderList,
       formConfig: (recall) =>
         textRows({

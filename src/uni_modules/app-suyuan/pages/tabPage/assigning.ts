@@ -1,3 +1,4 @@
+import { pathTo } from '@/api/path'
 import { computed, reactive, ref, shallowReactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import { choices, type Choices, type FormDescription, use } from '@/components/describe'
@@ -6,7 +7,7 @@ import { onReturn } from '@/mixins/onReturn'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { scanQrCode } from '@/utils/scan'
-import { type ScannedCode, suyuanApi } from '../../api'
+import { suyuanApi } from '../../api'
 import { mySubject } from '../../mySubject'
 import { readPrintedCode } from '../../printedCode'
 import { recordFormMixin } from '../../recordFormMixin'
@@ -33,7 +34,7 @@ export function assigning() {
     batches: { list: [] },
     goods: { list: [] },
   })
-  const types = choices(`${suyuanApi.queryDics}/source_code_type`, {}, (item) => item)
+  const types = choices(pathTo(suyuanApi.queryDics, 'source_code_type'), {}, (item) => item)
 
   const { name, load } = mySubject(({ id }) => {
     const { getBaseAreaDics, getBatchList, shelfDics } = recordFormMixin(id)
@@ -46,7 +47,7 @@ export function assigning() {
   async function scanBlank() {
     const { sign, number } = readPrintedCode(await scanQrCode())
     if (!sign) return $toast.showToast('请扫描正确的二维码')
-    const { result } = await $http.get<ScannedCode | null>(suyuanApi.scanQRCodeResult, { sign })
+    const { result } = await $http.get(suyuanApi.scanQRCodeResult, { sign })
     return result?.isBlank ? { sort: Number(result.sort), number } : $toast.showToast('请扫描空白二维码')
   }
 

@@ -1,5 +1,5 @@
+import { pathTo } from '@/api/path'
 import { reactive } from 'vue'
-import type { DictItem } from '@/api/types'
 import PickField from '@/components/choose/pick-field.vue'
 import { choices, type FormDescription, use } from '@/components/describe'
 import { isBlank } from '@/components/form/checks'
@@ -21,11 +21,10 @@ export function goodsRegistration() {
     ...blankTexts('code', 'brand', 'scale', 'channel', 'qualityStandard', 'intro', 'buyUrl'),
   })
   const { name, load } = mySubject(({ id }) => (form.subjectId = id))
-  const plantModels = choices<DictItem & { title: string }>(
-    `${suyuanApi.queryDics}/source_plant_model`,
-    {},
-    ({ title, value }) => ({ text: title, value }),
-  )
+  const plantModels = choices(pathTo(suyuanApi.queryDics, 'source_plant_model'), {}, ({ title = '', value }) => ({
+    text: title,
+    value,
+  }))
 
   const line = <Prop extends keyof typeof form>(title: string, prop: Prop, required = false) => ({
     title,

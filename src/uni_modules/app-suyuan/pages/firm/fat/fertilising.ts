@@ -1,10 +1,10 @@
+import { detailOf } from '@/components/describe'
 import { reactive } from 'vue'
-import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
 import { findRecord } from '@/components/detail/findRecord'
 import { isIncomplete } from '@/components/form/checks'
 import type { FormDescription } from '@/components/form/form-screen.vue'
-import { type FarmingMaterial, type ProduceRecord, suyuanApi, type UsedMaterial } from '../../../api'
+import { type FarmingMaterial, suyuanApi, type UsedMaterial } from '../../../api'
 import { materialList, photos, recorded, recordFormMixin } from '../../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
 import { materialField, usedAmounts, usedRows } from '../usedMaterials'
@@ -56,7 +56,7 @@ export const fertilising = {
     } satisfies FormDescription<typeof form>
   },
 
-  detail(): DetailDescription<ProduceRecord> {
+  detail() {
     const makers = reactive<Record<string, string>>({})
 
     async function findMaker({ materialId }: UsedMaterial) {
@@ -64,7 +64,7 @@ export const fertilising = {
       if (material) makers[materialId] = material.firm
     }
 
-    return {
+    return detailOf({
       url: suyuanApi.produceList,
       getAfter: ({ expendList }) => expendList?.forEach(findMaker),
       formConfig: (work) => [
@@ -77,6 +77,6 @@ export const fertilising = {
         })),
         ...textRows({ 用肥成本: '根据用量计算' }),
       ],
-    }
+    })
   },
 }

@@ -1,16 +1,15 @@
+import { detailOf, listOf } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import RegionField from '@/components/choose/region-field.vue'
 import SeveralField from '@/components/choose/several-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import { choices, type Choices } from '@/components/form/choices'
-import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
 import { isIncomplete } from '@/components/form/checks'
 import { joined, use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import type { FormRow } from '@/components/form/formRow'
-import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
 import { noRepeat, textsOf, withUnit } from '@/utils/object'
 import { type FlowRecord, suyuanApi } from '../../../api'
@@ -53,9 +52,9 @@ const shareField = (share: Share): FormRow<{ batchDetail: Share[] }> => ({
 })
 
 export const circulation = {
-  list(): ListDescription<FlowRecord> {
+  list() {
     const { subjectId, placeFields } = recordFormMixin()
-    return {
+    return listOf({
       url: suyuanApi.flowList,
       queryParam: { subjectId },
       filters: placeFields(),
@@ -72,7 +71,7 @@ export const circulation = {
       addUrl: './flowAdd',
       detailUrl: './flowDetail',
       firstPageOnly: true,
-    }
+    })
   },
 
   form() {
@@ -146,31 +145,32 @@ export const circulation = {
     } satisfies FormDescription<typeof form>
   },
 
-  detail: (): DetailDescription<FlowRecord> => ({
-    url: suyuanApi.flowList,
-    formConfig: (record) => [
-      ...textRows({
-        流通编号: record.number,
-        流通时间: record.flowTime,
-        流通类型: record.flowType_dictText,
-        流通批次: textsOf(record.batchId).join('\n'),
-        流通产品: record.goodsId_dictText,
-        种植类型: record.plantType_dictText,
-        使用包装名称: record.pack_dictText,
-        使用包装数量: record.packCount || '',
-        使用标识名称: record.identifying_dictText,
-        使用标识数量: record.identifyingCount || '',
-        物流配送方式: record.deliveryWay_dictText,
-        仓储渠道: record.warehouse_dictText,
-        接货方: record.makeCargo,
-        销往地址: record.area,
-        具体地址: record.address,
-      }),
-      { title: '交易照片', pictures: record.photo },
-      ...(record.batchDetail ?? []).map(({ batchId, sellWeight, flowPrice }, position) => ({
-        title: `批次${position + 1}`,
-        children: textRows({ 流通批次: batchId, '销售数量（kg）': sellWeight, '流通金额（元）': flowPrice }),
-      })),
-    ],
-  }),
+  detail: () =>
+    detailOf({
+      url: suyuanApi.flowList,
+      formConfig: (record) => [
+        ...textRows({
+          流通编号: record.number,
+          流通时间: record.flowTime,
+          流通类型: record.flowType_dictText,
+          流通批次: textsOf(record.batchId).join('\n'),
+          流通产品: record.goodsId_dictText,
+          种植类型: record.plantType_dictText,
+          使用包装名称: record.pack_dictText,
+          使用包装数量: record.packCount || '',
+          使用标识名称: record.identifying_dictText,
+          使用标识数量: record.identifyingCount || '',
+          物流配送方式: record.deliveryWay_dictText,
+          仓储渠道: record.warehouse_dictText,
+          接货方: record.makeCargo,
+          销往地址: record.area,
+          具体地址: record.address,
+        }),
+        { title: '交易照片', pictures: record.photo },
+        ...(record.batchDetail ?? []).map(({ batchId, sellWeight, flowPrice }, position) => ({
+          title: `批次${position + 1}`,
+          children: textRows({ 流通批次: batchId, '销售数量（kg）': sellWeight, '流通金额（元）': flowPrice }),
+        })),
+      ],
+    }),
 }

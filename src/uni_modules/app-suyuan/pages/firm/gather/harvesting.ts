@@ -1,12 +1,12 @@
+import { detailOf } from '@/components/describe'
 import { reactive, ref } from 'vue'
-import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
 import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { $http } from '@/utils/http'
 import { withUnit } from '@/utils/object'
-import { type ProduceRecord, suyuanApi } from '../../../api'
+import { suyuanApi } from '../../../api'
 import { recorded, video } from '../../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
 
@@ -60,13 +60,14 @@ export const harvesting = {
     } satisfies FormDescription<typeof form>
   },
 
-  detail: (): DetailDescription<ProduceRecord> => ({
-    url: suyuanApi.produceList,
-    formConfig: ({ pickDetail, ...work }) => [
-      ...workRows('采收日期', work),
-      ...textRows({ 采收数量: pickDetail?.weight }),
-      { title: '采收视频', control: use(VideoCover), value: pickDetail?.videoUrl },
-      ...textRows({ 采收成本: pickDetail?.cost }),
-    ],
-  }),
+  detail: () =>
+    detailOf({
+      url: suyuanApi.produceList,
+      formConfig: ({ pickDetail, ...work }) => [
+        ...workRows('采收日期', work),
+        ...textRows({ 采收数量: pickDetail?.weight }),
+        { title: '采收视频', control: use(VideoCover), value: pickDetail?.videoUrl },
+        ...textRows({ 采收成本: pickDetail?.cost }),
+      ],
+    }),
 }

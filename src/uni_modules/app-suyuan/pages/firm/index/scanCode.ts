@@ -4,13 +4,13 @@ import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { scanQrCode } from '@/utils/scan'
 import { openWebPage } from '@/utils/webPage'
-import { type ScannedCode, suyuanApi } from '../../../api'
+import { suyuanApi } from '../../../api'
 import { readPrintedCode } from '../../../printedCode'
 
 async function openTraceCode(sign: string) {
   const from = topPage.value
-  const { result } = await $http.get<ScannedCode>(suyuanApi.scanQRCodeResult, { sign })
-  if (!isOnScreen(from)) return
+  const { result } = await $http.get(suyuanApi.scanQRCodeResult, { sign })
+  if (!result || !isOnScreen(from)) return
   if (result.isBlank) openPage('/uni_modules/app-suyuan/pages/tabPage/assignCode')
   else openWebPage(result.fillQrCodeUrl)
 }

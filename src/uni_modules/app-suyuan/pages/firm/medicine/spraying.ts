@@ -1,12 +1,12 @@
+import { detailOf } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import { choices } from '@/components/form/choices'
-import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
 import { isIncomplete } from '@/components/form/checks'
 import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
-import { type ProduceRecord, suyuanApi } from '../../../api'
+import { suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin } from '../../../recordFormMixin'
 import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
 import { materialField, usedAmounts, usedRows } from '../usedMaterials'
@@ -67,19 +67,20 @@ export const spraying = {
     } satisfies FormDescription<typeof form>
   },
 
-  detail: (): DetailDescription<ProduceRecord> => ({
-    url: suyuanApi.produceList,
-    formConfig: (work) => [
-      ...workRows('用药日期', work),
-      ...textRows({ 病害名称: work.diseaseName, 主要症状: work.symptom }),
-      ...usedRows('用药', work, (used) => ({
-        农药名称: used.materialName,
-        生产厂商: used.firm,
-        用药批次: used.batch,
-        '用量（kg）': used.amount,
-        休药期: used.rest,
-      })),
-      ...textRows({ 用药成本: '125元' }),
-    ],
-  }),
+  detail: () =>
+    detailOf({
+      url: suyuanApi.produceList,
+      formConfig: (work) => [
+        ...workRows('用药日期', work),
+        ...textRows({ 病害名称: work.diseaseName, 主要症状: work.symptom }),
+        ...usedRows('用药', work, (used) => ({
+          农药名称: used.materialName,
+          生产厂商: used.firm,
+          用药批次: used.batch,
+          '用量（kg）': used.amount,
+          休药期: used.rest,
+        })),
+        ...textRows({ 用药成本: '125元' }),
+      ],
+    }),
 }

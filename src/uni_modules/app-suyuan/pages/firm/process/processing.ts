@@ -1,20 +1,19 @@
+import { detailOf, listOf } from '@/components/describe'
 import { computed, reactive, ref, watch } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import type { DetailDescription } from '@/components/detail/detail-screen.vue'
 import { textRows } from '@/components/detail/detailRow'
 import { findRecord } from '@/components/detail/findRecord'
 import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import type { FormRow } from '@/components/form/formRow'
-import type { ListDescription } from '@/components/list/list-screen.vue'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { fromJson } from '@/platform/address'
 import { hideKeyboard } from '@/platform/device'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { withUnit } from '@/utils/object'
-import { type ProcessRecord, type ProduceRecord, suyuanApi } from '../../../api'
+import { suyuanApi } from '../../../api'
 import { photos, placeNames, recorded, recordFormMixin, timeFault, video } from '../../../recordFormMixin'
 
 /** The material comes from a harvest of the enterprise's own, or from elsewhere; sent as a text or a number. */
@@ -22,9 +21,9 @@ const OWN = 1
 const BOUGHT = 2
 
 export const processing = {
-  list(): ListDescription<ProcessRecord> {
+  list() {
     const { subjectId, placeFields } = recordFormMixin()
-    return {
+    return listOf({
       url: suyuanApi.processList,
       queryParam: { subjectId },
       filters: placeFields(),
@@ -38,7 +37,7 @@ export const processing = {
       addUrl: './processAdd',
       detailUrl: './processDetail',
       firstPageOnly: true,
-    }
+    })
   },
 
   form() {
@@ -79,7 +78,7 @@ export const processing = {
     async function chooseBatch({ id }: { id: string }) {
       form.weight = ''
       harvested.value = undefined
-      const harvest = await findRecord<ProduceRecord>(suyuanApi.produceList, id).catch(() => undefined)
+      const harvest = await findRecord(suyuanApi.produceList, id).catch(() => undefined)
       if (id === form.batchId) harvested.value = harvest?.pickDetail?.weight
     }
 
@@ -129,22 +128,23 @@ export const processing = {
     } satisfies FormDescription<typeof form>
   },
 
-  detail: (): DetailDescription<ProcessRecord> => ({
-    url: suyuanApi.processList,
-    formConfig: (record) => [
-      ...textRows({
-        原料来源: record.materialSource && (Number(record.materialSource) === OWN ? '自制原料' : '外购原料'),
-        加工日期: record.processDate,
-        ...(Number(record.materialSource) !== BOUGHT && { 作业批次: record.batchId }),
-        生产线: record.lineId_dictText,
-        生产产品: record.goodsId_dictText,
-        加工工艺: record.currentStep,
-        '加工数量（kg）': record.weight,
-        称重包装: record.pack,
-      }),
-      { title: '图片', pictures: record.image },
-      { title: '视频', control: use(VideoCover), value: record.video },
-      ...textRows({ 加工成本: record.cost && `${record.cost}元` }),
-    ],
-  }),
+  detail: () =>
+    detailOf({
+      url: suyuanApi.processList,
+      formConfig: (record) => [
+        ...textRows({
+          原料来源: record.materialSource && (Number(record.materialSource) === OWN ? '自制原料' : '外购原料'),
+          加工日期: record.processDate,
+          ...(Number(record.materialSource) !== BOUGHT && { 作业批次: record.batchId }),
+          生产线: record.lineId_dictText,
+          生产产品: record.goodsId_dictText,
+          加工工艺: record.currentStep,
+          '加工数量（kg）': record.weight,
+          称重包装: record.pack,
+        }),
+        { title: '图片', pictures: record.image },
+        { title: '视频', control: use(VideoCover), value: record.video },
+        ...textRows({ 加工成本: record.cost && `${record.cost}元` }),
+      ],
+    }),
 }

@@ -1,20 +1,20 @@
+import { listOf } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
-import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
-import { suyuanApi, type TestReport } from '../../../api'
+import { suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
 
 /** A status without a badge of its own counts as passed. */
 const badges: Record<string, 'warning' | 'danger'> = { 待审核: 'warning', 未通过: 'danger' }
 
 export const testing = {
-  list(): ListDescription<TestReport> {
+  list() {
     const { subjectId, productDics, dictionary } = recordFormMixin()
-    return {
+    return listOf({
       url: suyuanApi.productList,
       queryParam: { subjectId },
       filters: [
@@ -30,7 +30,7 @@ export const testing = {
       }),
       addUrl: './productAdd',
       firstPageOnly: true,
-    }
+    })
   },
 
   form() {

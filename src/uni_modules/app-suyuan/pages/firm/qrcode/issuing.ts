@@ -1,18 +1,17 @@
+import { detailOf, type FormDescription, listOf, textRows, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
-import type { DetailDescription, FormDescription, ListDescription } from '@/components/describe'
-import { textRows, use } from '@/components/describe'
 import { $http } from '@/utils/http'
-import { type CodeIssuance, suyuanApi } from '../../../api'
+import { suyuanApi } from '../../../api'
 import { recorded, recordFormMixin } from '../../../recordFormMixin'
 
 /** How many codes one application may ask for. */
 const LARGEST = 5000
 
 export const issuing = {
-  list(): ListDescription<CodeIssuance> {
+  list() {
     const { subjectId, placeFields } = recordFormMixin()
-    return {
+    return listOf({
       url: suyuanApi.codeList,
       queryParam: { subjectId },
       filters: placeFields(),
@@ -24,7 +23,7 @@ export const issuing = {
       }),
       addUrl: './qrcodeAdd',
       detailUrl: './qrcodeDetail',
-    }
+    })
   },
 
   form() {
@@ -57,15 +56,16 @@ export const issuing = {
     } satisfies FormDescription<typeof form>
   },
 
-  detail: (): DetailDescription<CodeIssuance> => ({
-    url: suyuanApi.codeList,
-    emptyText: '暂无数据...',
-    formConfig: ({ baseId_dictText, batchId, goodsId_dictText, sendCount }) =>
-      textRows({
-        所属基地: baseId_dictText,
-        产品批次: batchId,
-        产品名称: goodsId_dictText,
-        溯源码申请数量: sendCount || '',
-      }),
-  }),
+  detail: () =>
+    detailOf({
+      url: suyuanApi.codeList,
+      emptyText: '暂无数据...',
+      formConfig: ({ baseId_dictText, batchId, goodsId_dictText, sendCount }) =>
+        textRows({
+          所属基地: baseId_dictText,
+          产品批次: batchId,
+          产品名称: goodsId_dictText,
+          溯源码申请数量: sendCount || '',
+        }),
+    }),
 }

@@ -5,7 +5,7 @@ import LongText from '@/components/form/long-text.vue'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { isMobilePhone } from '@/utils/zvregular'
-import { suyuanApi, type TracedSubject } from '../../../api'
+import { suyuanApi } from '../../../api'
 import { photos, recorded } from '../../../recordFormMixin'
 
 /** What consumers are shown of the enterprise. */
@@ -24,7 +24,7 @@ export function profileForm() {
   let isLoaded = false
 
   async function load() {
-    const { result } = await $http.get<TracedSubject | null>(suyuanApi.getMySubjectInfo)
+    const { result } = await $http.get(suyuanApi.getMySubjectInfo)
     if (!result) return
     for (const name of Object.keys(form) as Name[]) form[name] ||= result[name] ?? ''
     isLoaded = true

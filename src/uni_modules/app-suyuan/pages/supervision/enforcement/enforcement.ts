@@ -1,4 +1,5 @@
 import { type DetailDescription, type ListDescription, textRows } from '@/components/describe'
+import type { RowsPath } from '@/api/path'
 import type { Release } from '@/components/form/release-screen.vue'
 import { askPlainly } from '@/components/list/askList'
 import { dictMixin } from '@/mixins/dictMixin'
@@ -26,9 +27,9 @@ export const enforcement = {
       url: suyuanApi.enforcementList,
       queryParam: { subjectId: '', keyword: '' },
       addUrl: './release',
-      async ask<Row>(url: string, query: Record<string, unknown>) {
+      async ask<Row>(url: RowsPath<Row>, query: Record<string, unknown>) {
         const names = await loadTexts()
-        const page = await ask<Row & object>(url, query)
+        const page = await ask(url as RowsPath<Row & object>, query)
         return { ...page, records: recordsIn(page).map((record) => withTexts(record, names)) }
       },
     })
