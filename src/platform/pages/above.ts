@@ -1,0 +1,32 @@
+import { inject, onScopeDispose, type Ref } from 'vue'
+import { takeBack } from '../layers'
+import { onMoment, pageKey, usePage } from './moments'
+import { topPage } from './openPages'
+
+/**
+ * Gives the page's content a class while this component floats over it, so that nothing stays hidden beneath.
+ * A way out of the page, as a row of tabs, can be used also while the page waits.
+ */
+export function leaveRoom(name: string, isWayOut = false) {
+  const page = inject(pageKey, undefined)
+  for (const list of page ? [page.rooms, ...(isWayOut ? [page.waysOut] : [])] : []) {
+    list.push(name)
+    onScopeDispose(() => list.splice(list.indexOf(name), 1))
+  }
+}
+
+/** Lets "back" close a sheet or a dialog before the page beneath it. */
+export function closeOnBack(open: Ref<boolean>) {
+  const page = inject(pageKey, undefined)
+  takeBack(
+    () => open.value && (!page || page === topPage.value),
+    () => (open.value = false),
+  )
+}
+
+/** Runs in place of the user's way back, by the browser or the title bar; `closePage` then leaves. */
+export function onBack(handler: () => void) {
+  const page = usePage()
+  onMoment(page, 'back', handler)
+  takeBack(() => page === topPage.value, handler)
+}

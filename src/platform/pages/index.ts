@@ -1,0 +1,17 @@
+export { closeOnBack, leaveRoom, onBack } from './above'
+export { onHide, onLoad, onReachBottom, onShow, onUnload, pageKey, reachedBottom, usePage } from './moments'
+export {
+  closePage,
+  finishAt,
+  goBack,
+  leavePage,
+  type OpenOptions,
+  openPage,
+  relaunch,
+  replacePage,
+  retryPage,
+  startPages,
+  switchTab,
+} from './navigation'
+export { changes, getPages, isOnScreen, livingPages, type Page, setTitle, topPage } from './openPages'
+export { beforeEveryLoad, learnScreens, prepareScreen } from './screens'
