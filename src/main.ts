@@ -1,7 +1,6 @@
 import './platform/olderPhones'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
-import 'virtual:uno.css'
 import { $isZlb, config } from './api/config'
 import App from './App.vue'
 import { elderMode } from './mixins/elderMode'
