@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { closePage, finishAt, isOnScreen, openPage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { noRepeat } from '@/utils/object'
+import { hidePhone } from '@/utils/phoneMasks'
 
 interface Ending {
   data?: unknown
@@ -75,7 +76,7 @@ export function formShared() {
       finish(event, message, () => isOnScreen(page) && openPage(path)),
     goRedirectAndRefreshPage: (event: string, message: string, path: string, ending?: Ending) =>
       finish(event, message, () => isOnScreen(page) && finishAt(path), ending),
-    hidePhone: (phone?: string | number | null) => `*******${String(phone ?? '').slice(7)}`,
+    hidePhone,
     noRepeat,
   }
 }

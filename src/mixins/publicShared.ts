@@ -1,21 +1,15 @@
 import type { UserInfo } from '@/api/modules/account'
 import { getLocation } from '@/platform/location'
 import { getStorage } from '@/platform/storage'
-import { noRepeat, phoneDesensitization } from '@/utils/object'
+import { noRepeat } from '@/utils/object'
+import { phoneDesensitization } from '@/utils/phoneMasks'
 import { formShared } from './formShared'
 
 /** What the screens of machinery sharing have in common: who uses them, where he is, and the way on after a save. */
-export function publicShared() {
-  const { goBackAndRefreshPage, goToAndRefreshPage, goRedirectAndRefreshPage, saving, busy } = formShared()
-  return {
-    userInfo: (getStorage<UserInfo>('userInfo') || {}) as Partial<UserInfo>,
-    goBackAndRefreshPage,
-    goToAndRefreshPage,
-    goRedirectAndRefreshPage,
-    saving,
-    busy,
-    phoneDesensitization,
-    arrNoRepeat: noRepeat,
-    getNowLocation: getLocation,
-  }
-}
+export const publicShared = () => ({
+  ...formShared(),
+  userInfo: getStorage<Partial<UserInfo>>('userInfo') || {},
+  phoneDesensitization,
+  arrNoRepeat: noRepeat,
+  getNowLocation: getLocation,
+})

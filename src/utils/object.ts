@@ -38,10 +38,6 @@ export function withUnit(value: string | number | null | undefined, unit: string
   return isEmpty(value) ? '' : `${value}${unit}`
 }
 
-/** The first three characters, four asterisks, and what follows the seventh. */
-export const phoneDesensitization = (phone?: string | number) =>
-  phone ? String(phone).replace(/^(.{0,3}).{0,4}/s, '$1****') : ''
-
 /** A record whose members are empty texts. */
 export function blankTexts<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>

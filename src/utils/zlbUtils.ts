@@ -1,5 +1,7 @@
 import type {} from '@/platform/hosts'
 
+export { encForPhone } from './phoneMasks'
+
 /** Outside the host every call fails like one that the host refuses. */
 const host = () => window.ZWJSBridge!
 
@@ -48,9 +50,4 @@ export async function scan() {
 /** "*" in place of the first character. */
 export function encForName(name?: string | number | null) {
   return String(name ?? '').replace(/^./su, '*')
-}
-
-/** "****" in place of the fourth to seventh character. */
-export function encForPhone(phone?: string | number | null) {
-  return String(phone ?? '').replace(/^(.{3}).{4}/s, '$1****')
 }

@@ -10,6 +10,7 @@ import {
   setUserInfo,
   TimeString,
 } from '@/mixins/appUtils'
+import { phoneDesensitization } from '@/utils/phoneMasks'
 import { encForName, encForPhone } from '@/utils/zlbUtils'
 
 afterEach(() => {
@@ -77,13 +78,14 @@ it.each([
 const received = vi.fn()
 
 it.each([
-  ['李', '*', '123456', '123456'],
-  ['李小明', '*小明', '13912345678', '139****5678'],
-  [12, '*2', 13912345678, '139****5678'],
-  [undefined, '', undefined, ''],
-])('masks %s', (name, maskedName, phone, maskedPhone) => {
+  ['李', '*', '123456', '123456', '123****'],
+  ['李小明', '*小明', '13912345678', '139****5678', '139****5678'],
+  [12, '*2', 13912345678, '139****5678', '139****5678'],
+  [undefined, '', undefined, '', ''],
+])('masks %s', (name, maskedName, phone, maskedPhone, desensitized) => {
   expect(encForName(name)).toBe(maskedName)
   expect(encForPhone(phone)).toBe(maskedPhone)
+  expect(phoneDesensitization(phone)).toBe(desensitized)
 })
 
 describe('inside the government-service host', () => {
