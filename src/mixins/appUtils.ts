@@ -29,8 +29,6 @@ export function setUserInfo(patch: Partial<UserInfo>) {
 /** Signs the user in to the chat, whose code is loaded now. */
 export const IMLogin = async () => (await import('@/store/im')).useImStore().IMLogin()
 
-/* ---- the app around the web view ---- */
-
 /** "zlb" inside the government-service host, "h5" in a plain web view; a change counts from the next start on. */
 const environment = getStorage('environment')
 
@@ -79,8 +77,6 @@ export async function copyContent(text: string) {
   }
 }
 
-/* ---- times ---- */
-
 export const getDateString = (date = new Date()) => formatTime(date, '{y}-{m}-{d}')
 
 /** Milliseconds of a date text, or of now without one. */
@@ -119,8 +115,6 @@ export function formatDate(date: Time, pattern: string) {
     pattern.replace(/yyyy|MM|dd|hh|mm|ss/g, (field) => patternFields[field]!),
   )
 }
-
-/* ---- records ---- */
 
 type Definition = Record<string, readonly [value: string | number, description: string]>
 

@@ -2,15 +2,11 @@ import { expect, test } from 'vitest'
 import type { WlwWeather } from '@/uni_modules/app-IOT/api'
 import { passes as worksWithin } from '@/uni_modules/app-IOT/devices/filter'
 import { metrics } from '@/uni_modules/app-IOT/environment/metrics'
+import { comingWeek, dayOf, isLater, isWithin, nearestTo } from '@/uni_modules/app-IOT/environment/days'
 import {
   boundsOf,
   charted,
-  comingWeek,
-  dayOf,
-  isLater,
-  isWithin,
   type MetricFilter,
-  nearestTo,
   passes,
   type Reading,
   readingsOf,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { firstFault } from '@/components/form/checks'
-import { draftOf, newDraft, stepLeft, steps, zblCalculate } from '@/pages/pestControl/work/draft'
+import { draftOf, newDraft, zblCalculate } from '@/pages/pestControl/work/draft'
+import { stepLeft, steps } from '@/pages/pestControl/work/steps'
 import type { Drug, WorkRecord } from '@/pages/pestControl/work/records'
 
 const mixture = (content: string[], amount: string[]) => ({ ...newDraft().main, content, amount })

@@ -1,13 +1,9 @@
-import type {
-  ApplicationRating,
-  ChosenDevice,
-  DeviceUseApplication,
-  interfaces,
-} from '../../../src/api/modules/machinery'
+import type { ApplicationRating, interfaces } from '../../../src/api/modules/machinery'
 import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
 import { add, find, page, type Row } from '../../operations'
 import { dateIn, timeText } from '../../time'
+import { chosenIn, freeNum, modelsOf, ownApplication, shown, statusOf } from './applications'
 import {
   classes,
   deviceApplications,
@@ -72,58 +68,6 @@ const ended =
     if (row.createBy !== me.id) throw new Refusal('没有操作权限')
     row.status = status
   }
-
-/* ---- applications ---- */
-
-const chosenIn = ({ deviceChoose }: StoredApplication) => JSON.parse(deviceChoose) as ChosenDevice[]
-
-/** 0 open, 1 withdrawn, 2 over and to be rated, 3 rated. */
-function statusOf({ withdrawn, evaluate, endTime }: StoredApplication) {
-  if (withdrawn) return 1
-  if (evaluate) return 3
-  return endTime < dateIn(0) ? 2 : 0
-}
-
-/** What is left of a model while others use it. */
-function freeNum(model: (typeof machineModels)[number], { rows }: Call) {
-  const inUse = rows(deviceApplications)
-    .filter((application) => statusOf(application) === 0)
-    .flatMap(chosenIn)
-    .filter(({ modelId }) => modelId === model.id)
-  return Math.max(model.count - inUse.reduce((sum, { needNum }) => sum + Number(needNum), 0), 0)
-}
-
-function modelsOf(ownerId: string, call: Call) {
-  const models = call.rows(machineModels).filter((model) => model.ownerId === ownerId)
-  return models.map((model) => ({ ...model, freeNum: freeNum(model, call) }))
-}
-
-function shown(application: StoredApplication, { rows }: Call): DeviceUseApplication {
-  const provider = rows(machineOwners).find(({ id }) => id === application.provideUserId)
-  return {
-    ...application,
-    status: statusOf(application),
-    isisEvaluate: Boolean(application.evaluate),
-    enterpriseName: provider?.username ?? '',
-    score: provider?.score ?? 5,
-    briefIntroduction: provider?.introduction ?? '',
-    deviceChoose: chosenIn(application).map((device) => {
-      const model = rows(machineModels).find(({ id }) => id === device.modelId)
-      return {
-        ...device,
-        imgUrl: model?.imgUrl ?? '',
-        categoryName: model?.categoryName ?? '',
-        intro: model?.describeInfo ?? '',
-      }
-    }),
-  }
-}
-
-function ownApplication(id: string, { me, rows }: Call) {
-  const application = find(rows(deviceApplications), id)
-  if (application.createBy !== me.id) throw new Refusal('没有操作权限')
-  return application
-}
 
 interface OwnerQuestion extends Around {
   name?: string

@@ -44,7 +44,7 @@ function entryFault(entries: unknown, checks: readonly AnyCheck[]) {
   return position < 0 ? undefined : `第${position + 1}个子项：${faults[position]}`
 }
 
-/* ---- tests of a text that isn't empty ---- */
+// The tests get a text that isn't empty.
 
 /** Digits and nothing else. */
 export const isWhole = isNumber

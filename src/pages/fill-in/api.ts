@@ -5,8 +5,7 @@ import type { Ring } from '@/utils/plantingArea'
 /** Before the back end has given it an id. */
 export type Unsaved<Record extends { id: string }> = Omit<Record, 'id'> & Partial<Record>
 
-/* ---- farmers: each path answers or takes the asking farmer's own records ---- */
-
+/** Each path answers or takes the asking farmer's own records. */
 export const farmerReportApi = {
   plantList: 'farmer/report/plantList',
   plantEdit: 'farmer/report/plantEdit',
@@ -79,8 +78,6 @@ export interface FarmerSellItem {
   /** Kilograms. */
   salesVolume: string
 }
-
-/* ---- producing and processing enterprises ---- */
 
 /** Where an enterprise keeps its reports of all kinds but sales; their `type` tells the kinds apart. */
 export interface FirmReportPaths {
@@ -171,8 +168,6 @@ export interface FirmSellItem {
   totalSales: string
 }
 
-/* ---- retailers ---- */
-
 export const retailerReportApi = {
   shopAdd: 'enterprise/report/shopAdd',
   shopList: path<PageResult<RetailShop>>()('enterprise/report/shopList'),
@@ -233,8 +228,6 @@ export interface ShopProductItem {
   /** Names of provinces, joined by ",". */
   sellProvince: string
 }
-
-/* ---- logistics ---- */
 
 export const logisticsReportApi = {
   logisticsAdd: 'enterprise/report/logisticsAdd',

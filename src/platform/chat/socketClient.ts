@@ -99,8 +99,6 @@ class SocketClient implements ChatClient {
     return { account, token, device: 'Web', signIn: this.signInId, since: this.heardUntil }
   }
 
-  /* ---- what the service says ---- */
-
   private hear(said: Answer | Announcement) {
     if ('id' in said) return this.questions.settle(said)
     const { events } = this
@@ -163,8 +161,6 @@ class SocketClient implements ChatClient {
     return localCustom === undefined ? message : { ...message, localCustom }
   }
 
-  /* ---- messages ---- */
-
   send(message: NewMessage) {
     return this.deliver(this.written(message))
   }
@@ -213,8 +209,6 @@ class SocketClient implements ChatClient {
     if (session) this.events.sessionChanged(this.seen(session))
     return { message: session ? this.taken(message) : message, error }
   }
-
-  /* ---- people ---- */
 
   async findUsers(accounts: string[]) {
     const unknown = accounts.filter((account) => !this.cards.has(account))

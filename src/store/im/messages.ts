@@ -116,8 +116,6 @@ export function messageActions(im: ImState) {
     im.currSessionMsgs = [...before, ...tagged(message, last && isMessage(last) ? last.time : 0)]
   }
 
-  /* ---- what the client reports ---- */
-
   function formatMsg(message: ImMessage): ImMessage {
     const { type, content } = message
     if (type !== 'robot' || typeof content !== 'object' || content.flag !== 'bot' || !content.message) return message
@@ -139,8 +137,6 @@ export function messageActions(im: ImState) {
   function onRoamingMsgs({ msgs }: { msgs: ImMessage[] }) {
     updateMsgs(msgs.map(formatMsg))
   }
-
-  /* ---- what screens ask for ---- */
 
   /** A message enters its session once the service has it, or has refused it. */
   async function follow(sending: Promise<Sent>) {

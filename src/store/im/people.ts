@@ -19,8 +19,6 @@ export function peopleActions(im: ImState) {
     return formatUserInfo(card, (address) => im.chatClient?.thumbnail(address, THUMBNAIL) ?? address)
   }
 
-  /* ---- cards ---- */
-
   function updateMyInfo(card: Partial<ImUser>) {
     im.myInfo = { ...im.myInfo, ...card }
   }
@@ -79,8 +77,6 @@ export function peopleActions(im: ImState) {
     im.online = true
   }
 
-  /* ---- friends ---- */
-
   function updateFriends(cards: CardChange[]) {
     const former = new Set(cards.filter(({ isFriend }) => isFriend === false).map(({ account }) => account))
     im.friendslist = mergeFriends(im.friendslist, cards as ImUser[]).filter(({ account }) => !former.has(account))
@@ -125,8 +121,6 @@ export function peopleActions(im: ImState) {
   async function getFriends() {
     if (im.chatClient) console.info(await im.chatClient.listFriends().catch((error) => error))
   }
-
-  /* ---- sessions ---- */
 
   function updateSessions(sessions: ImSession[]) {
     im.sessionlist = mergeSessions(im.sessionlist, sessions).sort((a, b) => b.updateTime - a.updateTime)

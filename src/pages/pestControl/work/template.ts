@@ -15,67 +15,6 @@ const PlantPeriodDics: Record<string, string[]> = {
 }
 export const periodsOf = (crop: string) => PlantPeriodDics[crop] ?? ['苗期', '生长期', '开花期', '成熟期']
 
-/* ---- how bad a pest is ---- */
-
-export const levels = ['一级', '二级', '三级', '四级', '五级']
-const colours = ['绿', '蓝', '黄', '橙', '红']
-
-const plantShares = ['(丛害率<1%)', '(丛害率1-3%)', '(丛害率3-10%)', '(丛害率10-20%)', '(丛害率>20%)']
-
-/** What defines the five grades of a pest. */
-const disasterLevelDics: Record<string, string[]> = {
-  二化螟: plantShares,
-  稻飞虱: [
-    '（虫口密度<5头/单丛）',
-    '（虫口密度5-10头/单丛）',
-    '（虫口密度10-20头/单丛）',
-    '（虫口密度20-30头/单丛）',
-    '（虫口密度>30头/单丛）',
-  ],
-  稻纵卷叶螟: ['（卷叶率<1%）', '（卷叶率2-5%）', '（卷叶率5-10%）', '（卷叶率10-15%）', '（卷叶率>15%）'],
-  白叶枯病: ['（发生面积<1%）', '（发生面积2-5%）', '（发生面积5-10%）', '（发生面积10-20%）', '（发生面积>20%）'],
-  纹枯病: ['（发生面积<15%）', '（发生面积15-30%）', '（发生面积30-50%）', '（发生面积50-80%）', '（发生面积>80%）'],
-  稻瘟病: [
-    '（病斑面积<10%，发病率<1%）',
-    '（病斑面积10-25%，发病率1-5%）',
-    '（病斑面积25-50%，发病率5-25%）',
-    '（病斑面积50-70%，发病率25-50%）',
-    '（病斑面积>70%，发病率>50%）',
-  ],
-  细菌性条斑病: [
-    '（病斑面积<10%）',
-    '（病斑面积10-25%）',
-    '（病斑面积25-45%）',
-    '（病斑面积45-65%）',
-    '（病斑面积>65%）',
-  ],
-  赤霉病: plantShares,
-  小麦蚜虫: [
-    '（蚜虫密度<5头/株）',
-    '（蚜虫密度5-15头/株）',
-    '（蚜虫密度15-25头/株）',
-    '（蚜虫密度25-35头/株）',
-    '（蚜虫密度>35头/株）',
-  ],
-  油菜菌核病: [
-    '（茎病株率1-10%）',
-    '（茎病株率10-20%）',
-    '（茎病株率20-30%）',
-    '（茎病株率30-40%）',
-    '（茎病株率>40%）',
-  ],
-}
-
-/** The grades in which a pest is measured; one that isn't known has colours alone. */
-export const disasterLevelDetail = (pest: string) =>
-  levels.map((label, value) => ({
-    label,
-    value,
-    more: [colours[value], disasterLevelDics[pest]?.[value]].filter(Boolean).join(' '),
-  }))
-
-/* ---- the drugs ---- */
-
 /** What is said of each active ingredient. */
 export type DrugProp = Exclude<keyof Drug, 'recipeName' | 'zbl' | 'image'>
 
@@ -125,8 +64,6 @@ export const formMedicine: Record<'main' | 'minor', DrugGroup> = {
   },
 }
 
-/* ---- the work and its weather ---- */
-
 interface WorkItem {
   itemName: string
   prop: keyof WorkRecord & ('temp' | 'rain' | 'wind' | 'userTime' | 'workArea' | 'water')
@@ -143,3 +80,5 @@ export const totalItems: WorkItem[] = [
   { itemName: '总工作面积', prop: 'workArea', suffixText: '亩' },
   { itemName: '总用水量', prop: 'water', suffixText: '升' },
 ]
+
+export const measured = [...weatherItems, ...totalItems].map(({ prop }) => prop)

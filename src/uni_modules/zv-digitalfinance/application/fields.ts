@@ -42,8 +42,6 @@ export function reviewRows(fields: Field[], { values, masks }: Answers): DetailR
   })
 }
 
-/* ---- fields ---- */
-
 export const pick = (title: string, prop: string, list: Choice[], more?: Omit<Choices, 'list'>): Field => ({
   title,
   prop,
