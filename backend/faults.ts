@@ -34,7 +34,7 @@ export class Faults {
   }
 }
 
-function matches(pattern: string, path: string) {
+export function matches(pattern: string, path: string) {
   const escaped = pattern.replace(/^\/+/, '').replace(/[.+?^${}()|[\]\\]/g, '\\$&')
   return new RegExp(`^${escaped.replaceAll('*', '.*')}$`).test(path)
 }

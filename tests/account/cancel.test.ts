@@ -8,6 +8,7 @@ import { feedback } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -15,7 +16,6 @@ const pages = '/uni_modules/zv-account/pages'
 const phone = '13900000001'
 
 const member = () => backend.rows(people).find((person) => person.phone === phone)!
-const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
 
 beforeEach(() => setStorage('token', backend.signIn(phone)))
 afterEach(() => void (feedback.toast = undefined))

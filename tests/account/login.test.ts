@@ -6,11 +6,11 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { enterprises } from '../../backend/data/producers'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
 
-const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
 const shownNumber = () => app.screen().querySelector<HTMLInputElement>('[aria-label=登录手机号]')!.value
 
 afterEach(() => void (feedback.toast = undefined))

@@ -12,6 +12,7 @@ import { openPage, relaunch } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -45,7 +46,7 @@ test('a refused choice is not shown; a refused text stays and goes with the next
   backend.fault('farmer/report/edit', { code: 500, message: '保存失败', times: 2 })
   app.tap('已婚')
   feedback.actionSheet!.choose(0)
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('保存失败'))
+  await told('保存失败')
   expect(app.screen().textContent).toContain('配偶姓名')
 
   const address = await app.type('详细地址', '新地址')
@@ -123,12 +124,12 @@ test('a log-out forgets the member but not how he signed in; a lost connection l
   feedback.toast = undefined
   backend.fault('*/logout', { status: 502, times: 1 })
   await logout(true)
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('服务器出错，请稍后重试'))
+  await told('服务器出错，请稍后重试')
   expect(getStorage('token')).not.toBe('')
 
   backend.fault('*/logout', { code: 500, message: '会话已结束' })
   await logout(true)
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('退出登录成功'))
+  await told('退出登录成功')
   expect({ ...localStorage }).toEqual({ userRole: '4' })
   await vi.waitFor(() => expect(app.route()).toBe('/pages/login/roleSelect'), 3000)
 })

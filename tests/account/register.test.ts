@@ -11,14 +11,13 @@ import { getPages, goBack } from '@/platform/pages'
 import type { MapCaptureResult } from '@/utils/plantingArea'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock('@/platform/jsonp', () => ({ jsonp: vi.fn() }))
 vi.mock('@/platform/location', () => ({ chooseLocation: vi.fn() }))
 
 const backend = installBackend()
 const app = await startApp()
-
-const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text), 2000)
 
 afterEach(() => void (feedback.toast = undefined))
 

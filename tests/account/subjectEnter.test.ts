@@ -1,10 +1,10 @@
 import '@/uni_modules/zv-account/pages/subjectEnter.vue'
 import { expect, test, vi } from 'vitest'
-import { feedback } from '@/platform/feedback'
 import { chooseImages } from '@/platform/media'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock('@/platform/media', () => ({ chooseImages: vi.fn() }))
 
@@ -20,13 +20,13 @@ test('an application is sent when it is complete, and the form makes way for the
   app.screen().querySelector<HTMLElement>('[aria-label=企业所属省市区]')!.click()
   await vi.waitFor(() => app.tap('确定'))
   app.tap('提交申请')
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('请填写完整信息'))
+  await told('请填写完整信息')
 
   vi.mocked(chooseImages).mockResolvedValueOnce([{ path: '', file: new File(['x'], 'licence.png') }])
   app.tap('添加')
   await vi.waitFor(() => expect(app.screen().querySelector('[alt=查看图片]')).not.toBeNull())
   app.tap('提交申请')
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('请填写正确的手机号码'))
+  await told('请填写正确的手机号码')
 
   await app.type('联系方式', '13900000001')
   app.tap('提交申请')

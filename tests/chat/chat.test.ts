@@ -137,8 +137,10 @@ it('stays away after a login elsewhere, and keeps what was written for the next 
   expect(feedback.modal?.content).toBe('你的帐号于被手机版踢出下线，请确定帐号信息安全!')
 
   const sending = wang.sendMsg(text('102', '还在吗'))
+  const dialled = vi.spyOn(globalThis, 'WebSocket')
   wang.chatClient!.connect()
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(dialled).not.toHaveBeenCalled()
+  dialled.mockRestore()
   expect([wang.connectState, tablet.readyState]).toEqual(['未连接', WebSocket.OPEN])
 
   await wang.IMLogin()

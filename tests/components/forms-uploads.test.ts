@@ -6,6 +6,7 @@ import { feedback } from '@/platform/feedback'
 import { chooseImages, chooseVideo, previewImages } from '@/platform/media'
 import ZvImgUpload from '@/zvmodules/zv-img-upload.vue'
 import { installBackend } from '../support/backend'
+import { settled } from '../support/settled'
 
 vi.mock('@/platform/media', () => ({ chooseImages: vi.fn(), chooseVideo: vi.fn(), previewImages: vi.fn() }))
 
@@ -18,12 +19,14 @@ beforeEach(() => vi.clearAllMocks())
 afterEach(() => (feedback.toast = undefined))
 
 test('a batch joins the list in the order of choosing, behind one mask that stays to its end', async () => {
-  backend.fault('sys/common/upload', { delay: 60, times: 1 })
+  const answer = backend.hold('sys/common/upload')
   const field = mount(ZvImgUpload, { props: { value: ['old'], limit: 3 } })
   choose('a.png', 'b.jpeg')
   await field.get('[aria-label=添加]').trigger('click')
-  await new Promise((resolve) => setTimeout(resolve, 30))
+  await vi.waitFor(() => expect(backend.requests).toHaveLength(2))
+  await settled()
   expect(feedback.loading).toBe('上传中')
+  await answer()
   await uploaded()
   const [[list]] = field.emitted('change') as [[string[]]]
   expect(list.map((address) => address.split('.').at(-1))).toEqual(['old', 'png', 'jpeg'])
@@ -87,7 +90,7 @@ test.each([
   await field.get('[aria-label=添加]').trigger('click')
   expect(Boolean(feedback.actionSheet)).toBe(uploadType.length === 2)
   feedback.actionSheet?.choose(answer)
-  await new Promise((resolve) => setTimeout(resolve))
+  await settled()
   expect([vi.mocked(chooseImages).mock.calls.length, vi.mocked(chooseVideo).mock.calls.length]).toEqual([
     Number(chooser === 'img'),
     Number(chooser === 'video'),

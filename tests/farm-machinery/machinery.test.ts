@@ -19,6 +19,7 @@ import { distanceText, priceText } from '@/components/machinery/records'
 import { $http } from '@/utils/http'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
@@ -29,7 +30,6 @@ vi.mock(import('@/platform/location'), async (original) => ({
 const backend = installBackend()
 const app = await startApp()
 
-const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
 const newest = (path: string) => backend.requests.findLast((request) => request.path === path)?.data
 
 beforeEach(() => {

@@ -12,6 +12,7 @@ import { lifeServices, serviceApplications } from '../../backend/areas/farmer-se
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { formRows, mapped, upload } from '../support/formRows'
+import { told } from '../support/told'
 
 vi.mock('@/platform/media', () => ({ chooseImages: vi.fn(), previewImages: vi.fn() }))
 vi.mock(import('@/platform/device'), async (original) => ({ ...(await original()), makePhoneCall: vi.fn() }))
@@ -194,7 +195,7 @@ test.each([
   expect(own().textContent).toContain('审核通过')
   own().querySelector<HTMLElement>('footer button')!.click()
   await vi.waitFor(() => app.tap('确定'))
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('删除成功'))
+  await told('删除成功')
   expect(backend.rows<object>(offer.table)).toHaveLength(before)
 })
 

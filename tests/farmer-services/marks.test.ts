@@ -9,6 +9,7 @@ import SwiperImage from '@/uni_modules/app-vavavor/swiper-image.vue'
 import { auctions } from '../../backend/areas/farmer-services/publications'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -57,7 +58,7 @@ test('a refused mark is not shown; the next try is', async () => {
   await vi.waitFor(() => expect(marked()).toEqual(['预览']))
   backend.fault(`${operations}collect`, { code: 500, message: '稍后再试', times: 1 })
   app.tap('收藏')
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('稍后再试'))
+  await told('稍后再试')
   expect(marked()).toEqual(['预览'])
   app.tap('收藏')
   await vi.waitFor(() => expect(marked()).toEqual(['预览', '收藏']))
@@ -71,7 +72,7 @@ test('an offer that did not come is asked for again; without an id there is none
 
   backend.requests.length = 0
   await app.open(address, '暂无详情')
-  expect(feedback.toast?.title).toBe('暂无详情')
+  await told('暂无详情')
   expect(backend.requests.some(({ path }) => path.endsWith('detail'))).toBe(false)
 })
 

@@ -8,6 +8,7 @@ import { floorJump } from '@/uni_modules/zv-digitalfinance/floorJump'
 import { guaranteeState, stateNamed } from '@/uni_modules/zv-digitalfinance/records/states'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { settled } from '../support/settled'
 
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
@@ -61,7 +62,7 @@ test('a visit counts only the seconds for which the product is on screen', async
   await app.shown('开始授权')
   vi.advanceTimersByTime(9000)
   await goBack()
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await settled()
   vi.advanceTimersByTime(2000)
   await goBack()
   expect(document.querySelector('.above-content')).toBeNull()
@@ -82,12 +83,12 @@ test('whoever goes back before it is known whether he may apply stays where he i
   openPage(`${digital}/loans/loansDetail?id=21001`)
   await app.shown('最高额度')
   await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
-  backend.fault('*getUserRoles', { delay: 50 })
+  const answer = backend.hold('*getUserRoles')
   app.tap('立即申请')
   await goBack()
   await vi.waitFor(() => expect(asked('getUserRoles')).toHaveLength(1))
-  await new Promise((resolve) => setTimeout(resolve, 150))
-  expect(app.route()).toBe(`${digital}/loansEnsureSelect`)
+  await answer()
+  expect([app.route(), toast()]).toEqual([`${digital}/loansEnsureSelect`, undefined])
 })
 
 test('a visitor who wants to apply signs in first', async () => {

@@ -63,19 +63,15 @@ test.each([
 
 test('the user waits for the floors alone, and can ask again for a page that did not come', async () => {
   backend.fault(floorApi.getFloorList, { status: 500, times: 1 })
-  const { fetch } = globalThis
-  let answer = () => {}
-  const held = new Promise<void>((resolve) => (answer = resolve))
-  vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
-    if (String(request[0]).includes(floorApi.getFloorList)) await held
-    return fetch(...request)
-  })
+  const answer = backend.hold(floorApi.getFloorList)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const opened = app.open('/pages/index/index', '加载失败')
   await vi.waitFor(() => expect(asked()).toContain('module/default/member/portal/user-api/info'))
-  await new Promise((resolve) => setTimeout(resolve, 250))
+  await vi.advanceTimersByTimeAsync(250)
   expect(feedback.loading).toBe('加载中')
-  answer()
+  await answer()
   await opened
+  vi.useRealTimers()
   expect(feedback.loading).toBeUndefined()
   app.tap('重新加载')
   await app.shown('溯源查询')

@@ -10,10 +10,10 @@ vi.mock('@/api/config', async (original) => ({ ...(await original<object>()), $i
 const backend = installBackend()
 const app = await startApp()
 
-function answerFloors(title: string, delay = 0) {
+function answerFloors(title: string) {
   const tile = { type: 'horizontal_list', floor_data: [{ title }] }
   const body = JSON.stringify({ code: 200, result: { title, content: JSON.stringify({ list: [tile] }) } })
-  backend.fault(floorApi.getFloorList, { body, delay, times: 1 })
+  backend.fault(floorApi.getFloorList, { body, times: 1 })
 }
 
 test('inside the host the type size chooses the page, also while the other one is on its way', async () => {
@@ -21,14 +21,15 @@ test('inside the host the type size chooses the page, also while the other one i
   await app.open('/pages/index/index', '常规首页')
   await app.shown(areaConfig.hotline)
 
-  answerFloors('关爱首页', 60)
+  answerFloors('关爱首页')
+  const answer = backend.hold(floorApi.getFloorList)
   app.tap('关爱版')
   await vi.waitFor(() => expect(app.screen().querySelector('.floor')).toBeNull())
   await app.shown('常规版')
   answerFloors('又是常规')
   app.tap('常规版')
   await app.shown('又是常规')
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await answer()
   expect(app.screen().textContent).not.toContain('关爱首页')
 
   const { host, hostElder } = areaConfig.homePositions

@@ -132,10 +132,11 @@ test('a camera of an unknown maker is asked for nothing, and none plays after it
   await app.open(screen('cameraDeviceDetail', { cameraInfo: device('育苗室老式摄像头') }), '育苗室')
   expect(sent('video-token')).toHaveLength(0)
 
-  backend.fault('wlw/ctrl/video-token', { delay: 50 })
+  const answer = backend.hold('wlw/ctrl/video-token')
   await app.open(screen('cameraDeviceDetail', { cameraInfo: device('东门枪机') }), '东门')
+  await vi.waitFor(() => expect(sent('video-token')).toHaveLength(1))
   await goBack()
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await answer()
   expect(document.querySelector('video')).toBeNull()
 })
 

@@ -6,19 +6,17 @@ import '@/pages/marketPrice/vip/priceAnalyse.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { reports } from '../../backend/areas/market-prices/prices'
 import { nextTick } from 'vue'
-import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { marketPrice } from '@/pages/marketPrice/api'
 import { toPercentText } from '@/pages/marketPrice/prices'
 import { changeAxis, priceAxis } from '@/pages/marketPrice/vip/priceSeries'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
 const folder = '/pages/marketPrice/gatherPrice'
-
-const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
 
 beforeEach(() => {
   setStorage('token', backend.signIn('13900000011'))

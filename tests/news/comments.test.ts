@@ -7,6 +7,7 @@ import { comments } from '../../backend/areas/news/comments'
 import { people } from '../../backend/people'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { settled } from '../support/settled'
 
 const backend = installBackend()
 const app = await startApp()
@@ -66,9 +67,12 @@ test('a reply that could not be sent comes back into its field, still for the sa
   await app.open('/uni_modules/zv-news/pages/detail?id=10001', '叶尖发黄')
   await answer('叶尖发黄')
   backend.fault('*/reply-comment', { message: '评论过于频繁', times: 1 })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await write('先排水')
   await vi.waitFor(() => expect(newest('reply-comment')).toBeDefined())
-  await new Promise((resolve) => setTimeout(resolve, 200))
+  await settled()
+  await vi.runOnlyPendingTimersAsync()
+  vi.useRealTimers()
   expect(field()!.value).toBe('先排水')
   expect(field()!.placeholder).toBe('@白鹭镇老王')
 

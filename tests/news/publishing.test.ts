@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import '@/components/form/form-screen.vue'
-import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -29,11 +29,12 @@ test('who leaves while his article is on its way stays where he went', async () 
   await app.type('标题', '种苗')
   app.tap('下一步')
   await vi.waitFor(() => expect(app.screen().querySelector('[role=textbox]')).not.toBeNull())
-  backend.fault('*/news/add', { delay: 500, times: 1 })
+  const answer = backend.hold('*/news/add')
   app.tap('发布')
   app.tap('返回')
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('发布成功'))
   await app.shown('图片上传')
+  await answer()
+  await told('发布成功')
   expect(app.route()).toBe(step)
 })
 
@@ -67,17 +68,14 @@ test('who has liked an article before is not counted again, however early he tap
   await vi.waitFor(() => expect(like().ariaPressed).toBe('true'))
   const count = like().textContent
 
-  const { fetch } = globalThis
-  let answer: (() => void) | undefined
-  globalThis.fetch = async (address, init) => {
-    if (String(address).includes('/isLike')) await new Promise<void>((resolve) => (answer = resolve))
-    return fetch(address, init)
-  }
+  backend.requests.length = 0
+  const answer = backend.hold('*/isLike')
   await app.open(`${folder}/detail?id=10002&second`, '写评论')
-  await vi.waitFor(() => expect(answer).toBeDefined())
+  const asked = (path: string) => backend.requests.filter((request) => request.path.endsWith(path))
+  await vi.waitFor(() => expect(asked('/isLike')).toHaveLength(1))
   like().click()
-  answer!()
+  await answer()
   await vi.waitFor(() => expect(like().ariaPressed).toBe('true'))
   expect(like().textContent).toBe(count)
-  expect(backend.requests.filter(({ path }) => path.endsWith('/like'))).toHaveLength(1)
+  expect(asked('/like')).toEqual([])
 })

@@ -107,13 +107,10 @@ test('a new job that is opened by its address alone keeps its household and begi
 
 test('a record leads to the history of its own code; a refused one shows the household, a broken server neither', async () => {
   const { id, perventCode } = workRecords[4]!
-  const { fetch } = globalThis
-  let answer = () => {}
-  const held = new Promise<void>((resolve) => (answer = resolve))
-  vi.spyOn(globalThis, 'fetch').mockImplementation((...request) => held.then(() => fetch(...request)))
+  const answer = backend.hold('*queryDetailById')
   await app.open(`${folder}/preventionCode?historyId=${id}`, '防控码信息')
   expect(app.screen().textContent).not.toContain('查看历史信息')
-  answer()
+  await answer()
   await app.shown('作物名称')
   expect(getStorage('code')).toBe(perventCode)
   app.tap('查看历史信息')

@@ -4,13 +4,13 @@ import '@/uni_modules/zv-changong/pages/supplyAdd.vue'
 import '@/uni_modules/zv-changong/pages/productAdd.vue'
 import { expect, test, vi } from 'vitest'
 import { makePhoneCall } from '@/platform/device'
-import { feedback } from '@/platform/feedback'
 import { chooseImages } from '@/platform/media'
 import { setStorage } from '@/platform/storage'
 import { changongApi } from '@/uni_modules/zv-changong/api'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { formRows, upload } from '../support/formRows'
+import { told } from '../support/told'
 
 vi.mock('@/platform/media', () => ({ chooseImages: vi.fn(), previewImages: vi.fn() }))
 vi.mock(import('@/platform/device'), async (original) => ({ ...(await original()), makePhoneCall: vi.fn() }))
@@ -44,7 +44,7 @@ test.each([
   app.tap('新增')
   await app.shown('发布类型')
   app.tap('发布')
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('请填写完整信息'))
+  await told('请填写完整信息')
   for (const [title, value] of Object.entries(rows)) await fill(title, value)
   app.tap('发布')
   app.tap('发布')

@@ -9,18 +9,16 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { computed } from 'vue'
 import { brandApplications, brandVideos } from '../../backend/areas/public-brand/brands'
 import { materialApplications, materials } from '../../backend/areas/public-brand/materials'
-import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { type MaterialItem, publicBrandApi } from '@/uni_modules/zv-publicbrand/api'
 import { specification } from '@/uni_modules/zv-publicbrand/specification'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
 const folder = '/uni_modules/zv-publicbrand/pages'
-
-const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
 
 beforeEach(() => setStorage('token', backend.signIn('13900000002')))
 

@@ -8,6 +8,7 @@ import { setStorage } from '@/platform/storage'
 import { scanQrCode } from '@/utils/scan'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock('@/utils/scan', async (original) => ({ ...(await original<object>()), scanQrCode: vi.fn() }))
 
@@ -40,7 +41,7 @@ test('an enterprise that has not signed signs before it goes on, or leaves', asy
   app.screen().querySelector<HTMLElement>('.van-overlay')!.click()
   await tick('委托检测')
   app.tap('保存')
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('请至少选择一项承诺'))
+  await told('请至少选择一项承诺')
   await tick('自我承诺')
   await tick('委托检测')
   app.tap('保存')

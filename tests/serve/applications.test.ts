@@ -4,15 +4,15 @@ import '@/pages/index/serve/publication.vue'
 import '@/pages/index/serve/publicationDetail.vue'
 import '@/pages/index/serve/serviceApplicationDetail.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { watch } from 'vue'
 import { type ServiceApplication, vavavor } from '@/api/modules/farmerServices'
-import { feedback } from '@/platform/feedback'
 import { configureMaps } from '@/platform/maps'
 import { setStorage } from '@/platform/storage'
 import { $http } from '@/utils/http'
 import { lifeServices, serviceApplications } from '../../backend/areas/farmer-services/services'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { settled } from '../support/settled'
+import { told } from '../support/told'
 
 const backend = installBackend()
 configureMaps({ streetTiles: '', satelliteTiles: '', places: '' })
@@ -22,14 +22,6 @@ const [applicant, publisher] = ['13900000001', '13900000006']
 const wanted = { name: '晓芸', phone: applicant, startTime: '2026-05-01', endTime: '2026-05-03', address: '白鹭镇1号' }
 
 const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
-/** Also what has gone again before a busy machine looks. */
-const toasts: (string | undefined)[] = []
-watch(
-  () => feedback.toast?.title,
-  (title) => toasts.push(title),
-  { flush: 'sync' },
-)
-const told = (text: string) => vi.waitFor(() => expect(toasts).toContain(text))
 const buttons = () =>
   [...app.screen().querySelectorAll('.foot-bar button')].map(({ textContent }) => textContent.trim())
 const application = () => backend.rows(serviceApplications)[0]!
@@ -42,7 +34,6 @@ async function tapCard(text: string) {
 
 /** The applicant asks for a service of the publisher. */
 beforeEach(async () => {
-  toasts.length = 0
   signIn(applicant)
   const service = lifeServices.find(({ createBy }) => createBy === '106')!
   await $http.post(vavavor.serveApply, { ...wanted, serviceId: service.id })
@@ -116,7 +107,7 @@ test.each([
 
   if (fault) return
   await tapCard('服务已结束')
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await settled()
   expect(app.route()).toBe('/pages/index/serve/publication')
 })
 

@@ -38,13 +38,12 @@ test('each tab shows the news of its module in the style of that module', async 
 
 test('a slow module neither shows its news nor its name under the tab chosen after it', async () => {
   await vi.waitFor(() => expect(title()).toBe('产业资讯'))
-  backend.fault(newsApi.getNewsModule, { delay: 100, times: 1 })
-  backend.fault(newsApi.getNewsList, { delay: 100, times: 1 })
+  const answers = [newsApi.getNewsModule, newsApi.getNewsList].map(backend.hold)
   app.tap('病虫害技术')
   await vi.waitFor(() => expect(asked(newsApi.getNewsList).at(-1)).toMatchObject({ moduleId: pests }))
   app.tap('价格行情')
   await vi.waitFor(() => expect(title()).toBe('价格行情'))
-  await new Promise((resolve) => setTimeout(resolve, 200))
+  await Promise.all(answers.map((answer) => answer()))
   expect(title()).toBe('价格行情')
   expect(asked(newsApi.getNewsList).at(-1)).toMatchObject({ moduleId: prices })
   expect(page(2).textContent).toContain('批发均价')

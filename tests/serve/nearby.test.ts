@@ -7,6 +7,7 @@ import { useStore } from '@/store'
 import { machineNeeds } from '../../backend/areas/farm-machinery/machines'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock('@/platform/pages', async (original) => ({ ...(await original<object>()), openPage: vi.fn() }))
 
@@ -58,16 +59,16 @@ test('without a place the map works from where it starts, and says why', async (
 test('a slow answer never puts its points under the category chosen after it', async () => {
   await app.open('/pages/index/nearby', '发布人')
   backend.requests.length = 0
-  backend.fault(leases, { delay: 150 })
+  const answer = backend.hold(leases)
   app.tap('房屋出租')
   app.tap('农贸市场')
   await vi.waitFor(() => expect(card()).toContain('农贸市场'))
   const shown = pins()
-  await new Promise((resolve) => setTimeout(resolve, 250))
+  await answer()
   expect(card()).toContain('农贸市场')
   expect(pins()).toBe(shown)
   expect(backend.requests.map(({ path }) => path)).toEqual([leases, services])
-  expect(feedback.loading).toBeUndefined()
+  await vi.waitFor(() => expect(feedback.loading).toBeUndefined())
 })
 
 test('a source that fails leaves the points of the others; a category without points says so', async () => {
@@ -75,7 +76,7 @@ test('a source that fails leaves the points of the others; a category without po
   await app.open('/pages/index/nearby', '200元/天农机服务')
   backend.fault(services, { body: JSON.stringify({ code: 200, result: { records: [] } }) })
   app.tap('家政服务')
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('该种类暂无服务点'))
+  await told('该种类暂无服务点')
   expect([card(), pins()]).toEqual([undefined, 0])
 })
 
@@ -83,7 +84,7 @@ test('a category that did not come leaves no card of the one before', async () =
   await app.open('/pages/index/nearby', '发布人')
   backend.fault(services, { code: 500, message: '稍后再试' })
   app.tap('家政服务')
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('稍后再试'))
+  await told('稍后再试')
   expect([card(), pins()]).toEqual([undefined, 0])
 })
 

@@ -10,6 +10,7 @@ import { setStorage } from '@/platform/storage'
 import { auctions, leases, recruits, seekers } from '../../backend/areas/farmer-services/publications'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -18,7 +19,6 @@ const farmerServices = '/uni_modules/app-vavavor/pages'
 const cards = () => [...app.screen().querySelectorAll<HTMLElement>('.record')]
 const titles = () => cards().map((card) => card.querySelector('h3')?.textContent)
 const opened = (route: string) => vi.waitFor(() => expect(app.route()).toBe(`${farmerServices}/${route}`))
-const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
 
 async function chooseTab(name: string, shown: string) {
   app.tap(name)

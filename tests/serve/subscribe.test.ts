@@ -2,18 +2,17 @@ import '@/components/services/broadcast-subscriptions.vue'
 import '@/uni_modules/app-vavavor/pages/broadcast/subscribe.vue'
 import { expect, test, vi } from 'vitest'
 import { vavavor } from '@/api/modules/farmerServices'
-import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { subscriptions } from '../../backend/areas/farmer-services/broadcasts'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
 
 const chosen = () =>
   [...app.screen().querySelectorAll('[aria-pressed=true]')].map(({ textContent }) => textContent.trim())
-const told = (text: string) => vi.waitFor(() => expect(feedback.toast?.title).toBe(text))
 const kept = () =>
   backend
     .rows(subscriptions)

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach } from 'vitest'
 import { type Backend, type BackendRequest, createBackend } from '../../backend'
+import { matches } from '../../backend/faults'
 import { readInput, splitAddress } from '../../backend/input'
+import { settled } from './settled'
 
 const root = '/api'
 
@@ -20,18 +22,34 @@ export interface Received {
 export function installBackend() {
   const originals = { fetch: globalThis.fetch, XMLHttpRequest: globalThis.XMLHttpRequest }
   const requests: Received[] = []
+  let holds: { path: string; released: Promise<void> }[] = []
   let backend: Backend
 
   async function send(request: BackendRequest) {
     const { path, query } = splitAddress(request)
     const data = await readInput(request, query)
     requests.push({ method: request.method, path, data, headers: request.headers as Record<string, string> })
-    return backend.handle(request)
+    const hold = holds.find((hold) => matches(hold.path, path))
+    holds = holds.filter((other) => other !== hold)
+    const answer = await backend.handle(request)
+    await hold?.released
+    return answer
+  }
+
+  /** Holds the next answer of this path back. The result lets it go, and waits until the app has dealt with it. */
+  function hold(path: string) {
+    let release = () => {}
+    holds.push({ path, released: new Promise((resolve) => (release = resolve)) })
+    return () => {
+      release()
+      return settled()
+    }
   }
 
   beforeEach(() => {
     backend = createBackend()
     requests.length = 0
+    holds = []
     globalThis.fetch = (input, init = {}) => {
       const path = pathOf(String(input))
       return path ? answerFetch(send, path, init) : originals.fetch(input, init)
@@ -42,6 +60,7 @@ export function installBackend() {
 
   return {
     requests,
+    hold,
     fault: (...fault: Parameters<Backend['fault']>) => backend.fault(...fault),
     signIn: (phone: string) => backend.signIn(phone),
     rows: <T extends object>(sample: readonly T[]) => backend.rows(sample),

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, vi } from 'vitest'
+import { settled } from './settled'
 
 afterEach(() => localStorage.clear())
 
@@ -10,12 +11,12 @@ globalThis.setTimeout = Object.assign((...given: Parameters<typeof startTimer>) 
   return timer
 }, startTimer)
 
-// A screen that the last tap has opened still wants its parts, and measures itself once more a moment later. A saved form
-// closes later still, when a busy machine may have taken the document away.
+// A screen that the last tap has opened still wants its parts. What would come later, as the closing of a saved form, finds
+// no document any more.
 afterAll(async () => {
-  await vi.dynamicImportSettled()
-  await new Promise((resolve) => setTimeout(resolve, 350))
+  await settled()
   for (const timer of timers) clearTimeout(timer)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] })
 })
 
 /** Nothing is drawn in the tests, so no size ever changes and nothing comes into view. */
