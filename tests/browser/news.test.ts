@@ -22,7 +22,7 @@ async function attach(page: Page, button: string) {
 /** What stands in the chat, without the greetings. */
 const talk = (page: Page) =>
   page
-    .locator('.page:not(.covered) .line')
+    .locator('.page:not(.covered) .message')
     .evaluateAll((lines) =>
       lines
         .map((line) => (line.querySelector('.picture') ? '图片' : (line.querySelector('.bubble')!.textContent ?? '')))

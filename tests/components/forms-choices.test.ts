@@ -288,7 +288,7 @@ test('a form draws its groups with the slots and marks of the form', () => {
     props: { formConfig, border: false, styleConfig },
     slots: { INPUTRight: ({ item }: { item: FormConfigItem }) => item.value },
   })
-  expect(form.findAll('.frame').map((frame) => [frame.text(), frame.classes('line')])).toEqual([
+  expect(form.findAll('.frame').map((frame) => [frame.text(), frame.classes('underlined')])).toEqual([
     ['*姓名林秀', false],
     ['备注无', true],
   ])

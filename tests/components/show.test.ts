@@ -59,7 +59,7 @@ test('a price says how it has changed, and nothing when nobody knows', () => {
   ]
   const prices = mount(InfiniteScroll, { props: { scrollList, navList: ['日期', '上报价格', '市场均价'] } })
   const lines = prices
-    .findAll('.line')
+    .findAll('.entry')
     .map((line) => line.findAll('span').map((cell) => cell.text().replace(/\s+/, ' ')))
   expect(lines.slice(1)).toEqual([
     ['12-01', '12 +0.5', '11 -0.5'],

@@ -27,7 +27,7 @@ test('the expert shows his face; a second question still names its article; one 
   await app.shown('遇到的问题类型')
   await ask('第二问')
   await vi.waitFor(() => expect(bubbles()).toHaveLength(2))
-  expect(app.screen().querySelector('.line:not(.own) img')!.getAttribute('src')).toContain('/portrait/')
+  expect(app.screen().querySelector('.message:not(.own) img')!.getAttribute('src')).toContain('/portrait/')
   for (const text of bubbles()) expect(text).toContain('提问文章:\n补贴 100% & 条件\n')
 
   app.tap('返回')
