@@ -6,6 +6,9 @@ export function isEnvelope(body: unknown) {
   return typeof body === 'object' && body !== null && 'code' in body
 }
 
+/** The answer to a question that only who is signed in may ask. */
+export const needsSignIn = (reply: unknown) => [10000, 201].includes(Number((reply as { code?: unknown } | null)?.code))
+
 const logins = /\/(login\/roleSelect|(login|assignLogin)\w*)$/
 
 /**

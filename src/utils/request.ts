@@ -6,13 +6,12 @@ import { openPage } from '@/platform/pages'
 import { request, type RequestData } from '@/platform/request'
 import { getStorage } from '@/platform/storage'
 import { $msg } from './feedback'
-import { isEnvelope, signInAgain } from './reply'
+import { isEnvelope, needsSignIn, signInAgain } from './reply'
 import { joinUrl } from './UrlUtil'
 
 type Header = Record<string, string>
 
 const NO_ANSWER = '服务器错误,请稍后重试'
-const NOT_LOGGED_IN = [10000, 201]
 /** Their callers tell the user about a refusal. */
 const QUIET_PATHS = ['/member/sms-api/send', '/seaarea/fishingBoat-api/list']
 
@@ -60,7 +59,7 @@ export async function apiRequest<T = unknown>(
     throw failure
   })) as ApiResponse<T>
   if (envelope?.code === 200) return envelope
-  if (NOT_LOGGED_IN.includes(envelope?.code)) signInAgain(call.token, openPage)
+  if (needsSignIn(envelope)) signInAgain(call.token, openPage)
   else if (!QUIET_PATHS.includes(path)) $msg(isEnvelope(envelope) ? envelope.message : NO_ANSWER)
   throw envelope
 }

@@ -9,6 +9,9 @@ import '@/pages/farmMachine/servicePublish.vue'
 import '@/pages/farmMachine/useApplicationDetail.vue'
 import '@/pages/minePages/applicationDetail.vue'
 import '@/pages/minePages/applicationHistory.vue'
+import '@/pages/minePages/needsDetail.vue'
+import '@/pages/minePages/needsHistory.vue'
+import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { deviceApplications, machineModels, machineNeeds } from '../../backend/areas/farm-machinery/machines'
 import { feedback } from '@/platform/feedback'
@@ -118,6 +121,19 @@ test('a need stays answered while one of its applications stands, and stays give
   await change(interfaces.cancelNeeds, { id: need.id })
   await expect(apply()).rejects.toMatchObject({ message: '该需求已取消' })
   expect(need.status).toBe(2)
+})
+
+test("one's own needs load once on the way back from a withdrawal", async () => {
+  Object.assign(backend.rows(machineNeeds)[0]!, { createBy: '101', releaseId: '101', status: 0 })
+  const questions = () => backend.requests.filter(({ path }) => path === interfaces.getFarmMachineNeeds)
+  await app.open('/pages/minePages/needsHistory', backend.rows(machineNeeds)[0]!.needDetail)
+  const asked = questions().length
+  app.screen().querySelector<HTMLElement>('[role=link]')!.click()
+  await app.shown('需求取消')
+  app.tap('需求取消')
+  await vi.waitFor(() => expect(app.route()).toBe('/pages/minePages/needsHistory'))
+  await flushPromises()
+  expect(questions()).toHaveLength(asked + 1)
 })
 
 test.each([

@@ -1,11 +1,13 @@
 import '@/pages/index/publication.vue'
+import '@/pages/index/serve/applications.vue'
+import '@/pages/index/serve/publication.vue'
 import '@/pages/index/star.vue'
-import { mount } from '@vue/test-utils'
+import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { type JobSeeker, vavavor } from '@/api/modules/farmerServices'
 import JobCard from '@/components/cards/job-card.vue'
 import { feedback } from '@/platform/feedback'
-import { goBack } from '@/platform/pages'
+import { goBack, relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { auctions, leases, recruits, seekers } from '../../backend/areas/farmer-services/publications'
 import { startApp } from '../support/app'
@@ -106,6 +108,37 @@ test('a kind never shows the records of the one before, and a return asks again 
     .click()
   await opened(`inquiry/leaseDetail?id=${item.id}&status=publication&type=other`)
 })
+
+test.each(['publication', 'star', 'serve/applications', 'serve/publication'])(
+  '"back" from the login leaves who is not signed in on %s, which asks again when he scrolls',
+  async (name) => {
+    let see!: (isIntersecting: boolean) => void
+    vi.stubGlobal(
+      'IntersectionObserver',
+      class {
+        constructor(notify: (entries: object[]) => void) {
+          see = (isIntersecting) => notify([{ isIntersecting }])
+        }
+        observe() {}
+        disconnect() {}
+      },
+    )
+    setStorage('token', '')
+    const onLogin = () => vi.waitFor(() => expect(app.route()).toMatch('/pages/login/'))
+    await relaunch(`/pages/index/${name}`)
+    await onLogin()
+    see(false)
+    const asked = backend.requests.length
+    await goBack()
+    see(true)
+    await app.shown('加载失败')
+    await flushPromises()
+    expect(backend.requests).toHaveLength(asked)
+    see(false)
+    see(true)
+    await onLogin()
+  },
+)
 
 test('only the owner of a passed record says whether he still looks for work', async () => {
   await app.open('/pages/index/publication', '审核通过')

@@ -1,6 +1,7 @@
 import { type Ref, shallowReactive } from 'vue'
 import type { PageResult } from '@/api/types'
 import { recordsIn } from '@/utils/recordsIn'
+import { needsSignIn } from '@/utils/reply'
 
 export interface PageQuestion {
   pageNo: number
@@ -30,6 +31,8 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     status: '' as '' | 'loading' | 'more' | 'noMore',
     /** The page that did not come; 0 without one. */
     failed: 0,
+    /** It did not come because nobody is signed in; the user has been led to the login. */
+    isBarred: false,
     /** How often the list has started over. */
     beginnings: 0,
     load,
@@ -42,11 +45,13 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     list.status = 'loading'
     list.failed = 0
     const { pageNo, pages } = question
+    let isBarred = false
     const page = await askPage({ pageNo, pageSize: pages * pageSize() }).then(
       (answer) => answer ?? {},
-      () => undefined,
+      (reason: unknown) => void (isBarred = needsSignIn(reason)),
     )
     if (question !== asked) return
+    list.isBarred = isBarred
     list.failed = page ? 0 : pageNo
     list.status = 'more'
     if (!page) return
