@@ -1,5 +1,6 @@
 import '@/components/detail/detail-screen.vue'
 import '@/components/list/list-screen.vue'
+import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { feedback, hideToast } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
@@ -39,6 +40,23 @@ test('days and pest stay in force from tab to tab, each of which shows its own r
   expect(newest('bch/cxBchSmartLight-api/list')).toMatchObject(chosen)
   app.screen().querySelector<HTMLElement>('article')!.click()
   await app.shown('黑尾稻叶蝉')
+})
+
+test('a word searched once more asks again after a failure, and only then', async () => {
+  const path = 'bch/cxBchForeignBiology-api/list'
+  const questions = () => backend.requests.filter((request) => request.path === path).map(({ data }) => data)
+  await app.open(`${folder}/government/alienPestMonitor`, '状态：')
+  backend.fault(path, { code: 500, message: '暂不可用', times: 1 })
+  await app.type('搜索姓名/手机号', '139')
+  app.tap('搜索')
+  await app.shown('加载失败')
+  app.tap('搜索')
+  await vi.waitFor(() => expect(app.screen().textContent).not.toContain('加载失败'))
+  app.tap('搜索')
+  await flushPromises()
+  const page = { pageNo: '1', pageSize: '10' }
+  const search = { ...page, informer: '', phone: '*139*' }
+  expect(questions()).toEqual([page, search, search])
 })
 
 test('one end of a span of days counts by itself', async () => {

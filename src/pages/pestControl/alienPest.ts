@@ -137,11 +137,7 @@ export const alienPest = {
       ...browsed,
       url: bch.alienPestList,
       search: reader === 'worker' ? undefined : byNameOrPhone(),
-      tabs: [
-        { name: '全部', query: { status: '' } },
-        { name: '未处理', query: { status: 1 } },
-        { name: '已处理', query: { status: 2 } },
-      ],
+      tabs: [{ name: '全部' }, { name: '未处理', query: { status: 1 } }, { name: '已处理', query: { status: 2 } }],
       open: (report) => openPage(Number(report.status) === 1 ? open : handled, { query: { id: report.id } }),
     })
   },

@@ -18,7 +18,7 @@ export const emergencies = {
   list: () =>
     supervisionListMixin({
       url: suyuanApi.emergencyList,
-      queryParam: { keyword: '' },
+      queryParam: { title: '', keyword: '' },
       search: { query: (title) => ({ title }) },
       tabs: statusTabs('响应中'),
       tabColor,
@@ -59,6 +59,7 @@ export const recalls = {
   list: () =>
     supervisionListMixin({
       url: suyuanApi.orderList,
+      queryParam: { keyword: '' },
       search: { keyStorage: 'ZVSearchKey', query: (keyword) => ({ keyword }) },
       tabs: statusTabs('召回中'),
       tabColor,
