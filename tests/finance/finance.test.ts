@@ -2,6 +2,7 @@ import '@/components/detail/detail-rows.vue'
 import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { hideToast } from '@/platform/feedback'
 import { goBack, openPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { floorJump } from '@/uni_modules/zv-digitalfinance/floorJump'
@@ -25,7 +26,10 @@ const app = await startApp()
 const digital = '/uni_modules/zv-digitalfinance/pages/digital'
 
 beforeEach(() => setStorage('token', backend.signIn('13900000006')))
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  hideToast()
+})
 
 const asked = (path: string) =>
   backend.requests.filter((request) => request.path.endsWith(path)).map(({ data }) => data)
