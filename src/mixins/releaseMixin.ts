@@ -1,10 +1,11 @@
 import type { Ref } from 'vue'
 import { showToast } from '@/platform/feedback'
 import { $http } from '@/utils/http'
-import { formShared } from './formShared'
+import { useForm } from './useForm'
 
 interface SelfCheckingForm<Form> {
   validate(): Promise<Form>
+  getData(): Form
   initForm(): void
 }
 
@@ -40,16 +41,16 @@ export function releaseMixin<Form extends object>({
   releaseAfter = { title: '发布成功' },
   stays,
 }: Release<Form>) {
-  const { saving, busy, closeAfter } = formShared()
-
-  const submit = saving(async () => {
-    const param = await getParam(formRef.value)
-    if (!param) return
-    await $http.post(releaseUrl(), { ...paramSerialization(param) })
-    tell('success', releaseAfter.title)
-    if (!stays) void closeAfter(500)
-    formRef.value?.initForm()
+  return useForm({
+    form: () => formRef.value?.getData() ?? {},
+    async save() {
+      const param = await getParam(formRef.value)
+      return param && $http.post(releaseUrl(), { ...paramSerialization(param) })
+    },
+    finish({ closeAfter }) {
+      tell('success', releaseAfter.title)
+      if (!stays) void closeAfter(500)
+      formRef.value?.initForm()
+    },
   })
-
-  return { submit, busy }
 }

@@ -3,10 +3,11 @@ import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { withQuery } from '@/platform/address'
+import { firstFault } from '@/components/form/checks'
 import { goBack } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { applicationAt, draftKey } from '@/uni_modules/zv-digitalfinance/application/answers'
-import { faultIn } from '@/uni_modules/zv-digitalfinance/application/fields'
+import { checksOf } from '@/uni_modules/zv-digitalfinance/application/fields'
 import { loan } from '@/uni_modules/zv-digitalfinance/application/loan'
 import { people } from '../../backend/people'
 import { startApp } from '../support/app'
@@ -278,7 +279,7 @@ test.each([
   [{ guaranteeId: '' }, '请填写完整信息'],
 ])('of an applicant with %j is said: %s', (change, fault) => {
   const values = { ...filled, ...change }
-  expect(faultIn(loan.steps[0]!.fields({ values, choices: {}, masks: {} }), values)).toBe(fault)
+  expect(firstFault<object>(values, checksOf(loan.steps[0]!.fields({ values, choices: {}, masks: {} })))).toBe(fault)
 })
 
 test.each([
@@ -288,7 +289,7 @@ test.each([
   ['0x10', '请填写正确的数字'],
 ])('an amount of %s is answered by %s', (loanMoney, fault) => {
   const values = { loanMoney, deadline: '3' }
-  expect(faultIn(loan.steps[2]!.fields({ values, choices: {}, masks: {} }), values)).toBe(fault)
+  expect(firstFault<object>(values, checksOf(loan.steps[2]!.fields({ values, choices: {}, masks: {} })))).toBe(fault)
 })
 
 test('what is under way is kept for one member and one product', () => {

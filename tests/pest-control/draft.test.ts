@@ -56,7 +56,7 @@ test.each([
 
 test('each step names the first thing that is missing', () => {
   const draft = newDraft()
-  const faults = () => steps.map(({ checks = [], formCheck }) => firstFault(draft, checks) ?? formCheck?.(draft))
+  const faults = () => steps.map(({ checks }) => firstFault(draft, checks))
   expect(faults()).toEqual(['请输入农田信息', '请上传配药照片!', '总工作时间不能为空'])
   Object.assign(draft.main, {
     drugId: ['吡蚜酮', '三环唑'],

@@ -6,8 +6,8 @@ interface Row {
   title: string
   /** Stands in grey beside the title. */
   tip?: string
-  /** Marks the row with a star. */
-  required?: boolean
+  /** A mark alone, where it doesn't follow from what the form refuses. */
+  star?: boolean
   /** The control takes the whole width below the title. */
   below?: boolean
   /** Without it a line closes the row. */

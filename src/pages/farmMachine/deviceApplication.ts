@@ -4,7 +4,6 @@ import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import { type FormDescription, numbered, use } from '@/components/describe'
-import { firstFault } from '@/components/form/checks'
 import { placed } from '@/components/machinery/records'
 import { units } from '@/components/machinery/units'
 import { getDateString } from '@/mixins/appUtils'
@@ -80,15 +79,14 @@ export function deviceApplication() {
       { title: '预计开始时间', prop: 'startTime', control: day },
       { title: '预计结束时间', prop: 'endTime', control: day, onChange: checkEnd },
     ],
-    formCheck: () =>
-      (!devices.value.length && '请先选择设备') ||
-      firstFault(form, [
-        ['workPosition', '位置为空'],
-        ['workArea', '面积为空'],
-        ['startTime', '开始时间为空'],
-        ['endTime', '结束时间为空'],
-      ]) ||
-      (form.endTime < form.startTime && TOO_EARLY),
+    checks: [
+      () => !devices.value.length && '请先选择设备',
+      ['workPosition', '位置为空'],
+      ['workArea', '面积为空'],
+      ['startTime', '开始时间为空'],
+      ['endTime', '结束时间为空'],
+      ({ startTime, endTime }) => endTime < startTime && TOO_EARLY,
+    ],
     save: () =>
       $http.post(interfaces.postApplicationDevices, {
         ...form,

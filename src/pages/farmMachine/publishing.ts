@@ -3,7 +3,7 @@ import { interfaces } from '@/api/modules/machinery'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import { type FormDescription, numbered, use } from '@/components/describe'
-import { firstFault } from '@/components/form/checks'
+import { isBlank } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { pictures } from '@/components/form/uploads'
 import { placed } from '@/components/machinery/records'
@@ -13,9 +13,10 @@ import { $http } from '@/utils/http'
 /** The second of the two kinds of prices: a fixed one. */
 const FIXED = 1
 
-const published = (history: string): Pick<FormDescription, 'action' | 'stacked' | 'finish'> => ({
+const published = (history: string): Pick<FormDescription, 'action' | 'stacked' | 'starred' | 'finish'> => ({
   action: '发布',
   stacked: true,
+  starred: true,
   finish: ({ goRedirectAndRefreshPage }) => goRedirectAndRefreshPage('refreshData', '发布成功', history),
 })
 
@@ -41,37 +42,35 @@ export function serviceForm() {
     ...published('/pages/minePages/serviceHistory'),
     form,
     infoList: () => [
-      { title: '服务描述', required: true, prop: 'serviceDetail', placeholder: '请输入内容' },
-      { title: '发布人', required: true, prop: 'publisher', placeholder: '请输入内容' },
-      { title: '联系方式', required: true, prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
+      { title: '服务描述', prop: 'serviceDetail', placeholder: '请输入内容' },
+      { title: '发布人', prop: 'publisher', placeholder: '请输入内容' },
+      { title: '联系方式', prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
       {
         title: '价格',
-        required: true,
+        star: true,
         prop: 'priceMode',
         control: use(ChoiceBoxes, { range: numbered('面议', '预设') }),
       },
       ...(form.priceMode === FIXED
         ? [{ title: '金额', prop: 'price' as const, inputmode: 'decimal' as const, unit: '元/天' }]
         : []),
-      { title: '农机图片上传', required: true, prop: 'imgUrlList', control: pictures(3) },
+      { title: '农机图片上传', prop: 'imgUrlList', control: pictures(3) },
       {
         title: '设备位置',
-        required: true,
         prop: 'workPosition',
         control: use(PlaceField, { kept: 'address', placeholder: '位置信息', typed: true }),
         onChange: placed(form, ''),
       },
       { title: '备注', prop: 'remarks', control: details },
     ],
-    formCheck: () =>
-      firstFault(form, [
-        ['serviceDetail', '描述为空'],
-        ['publisher', '发布人为空'],
-        ['phone', '联系方式为空'],
-        ...(form.priceMode === FIXED ? [['price', '价格为空'] as const] : []),
-        ['imgUrlList', '图片为空'],
-        ['workPosition', '位置为空'],
-      ]),
+    checks: [
+      ['serviceDetail', '描述为空'],
+      ['publisher', '发布人为空'],
+      ['phone', '联系方式为空'],
+      ({ priceMode, price }) => priceMode === FIXED && isBlank(price) && '价格为空',
+      ['imgUrlList', '图片为空'],
+      ['workPosition', '位置为空'],
+    ],
     save() {
       const { priceMode, price, ...record } = form
       // A typed amount stays in the form, but a negotiable service has no price.
@@ -96,12 +95,11 @@ export function needForm() {
     ...published('/pages/minePages/needsHistory'),
     form,
     infoList: () => [
-      { title: '使用者', required: true, prop: 'user', placeholder: '请输入内容' },
-      { title: '联系方式', required: true, prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
-      { title: '需求描述', required: true, prop: 'needDetail', control: details },
+      { title: '使用者', prop: 'user', placeholder: '请输入内容' },
+      { title: '联系方式', prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
+      { title: '需求描述', prop: 'needDetail', control: details },
       {
         title: '作业位置',
-        required: true,
         prop: 'workPosition',
         control: use(PlaceField, { placeholder: '位置信息', typed: true }),
         onChange: placed(form, 0),

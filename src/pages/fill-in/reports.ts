@@ -1,19 +1,20 @@
 import type { Path } from '@/api/path'
 import TimeField from '@/components/choose/time-field.vue'
 import { type FormDescription, type FormRow, use } from '@/components/describe'
-import { isBlank, isIncomplete } from '@/components/form/checks'
+import { isBlank } from '@/components/form/checks'
 import { closePage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 import { latestYear } from './config'
 
-type Frame = Pick<FormDescription, 'action' | 'other' | 'finish' | 'warn'>
+type Frame = Pick<FormDescription, 'action' | 'other' | 'finish' | 'starred' | 'warn'>
 
 /** How forms of reports begin and end; like all functions here it is called while the screen is set up. */
 export function reportForm(saved = () => '添加成功!') {
   const page = usePage()
   return {
+    starred: true,
     action: '确定',
     other: { text: '取消', tap: () => closePage(page) },
     finish: ({ goBackAndUpdatePage }) => goBackAndUpdatePage('refresh', undefined, saved()),
@@ -39,16 +40,9 @@ export const say = (texts: TemplateStringsArray, ...values: unknown[]) =>
   texts.map((text, position) => `${text}${values[position] ?? ''}`).join('')
 
 export const UNFILLED = '请填写完整信息'
-export const unfilled = (...records: object[]) => records.some(isIncomplete) && UNFILLED
 
 /** Whether two of a form's entries bear the same name. */
 export const hasTwins = (names: string[]) => new Set(names).size < names.length
-
-/** Every row of a report has its star. */
-export function starred<Form>(rows: FormRow<Form>[]) {
-  for (const row of rows) row.required = true
-  return rows
-}
 
 /** What the entries of a form have in common: one after the other, with buttons that add and take away the last. */
 export const entryRows = <Entry extends object>(
@@ -63,7 +57,7 @@ export const entryRows = <Entry extends object>(
   add: () => rows.push(blank()),
   addText: `添加${name}`,
   removeText: `删除${name}`,
-  infoList: () => starred(fields),
+  infoList: () => fields,
 })
 
 /** Times that can be taken back. */

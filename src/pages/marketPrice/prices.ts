@@ -3,9 +3,9 @@ import type { PriceUnit, VarietiesPrice } from './api'
 type Member = 'maxPrice' | 'minPrice' | 'wholesale' | 'acquisition' | 'salesVolume' | 'stock'
 
 /** What is gathered of a variety; the first four are prices. */
-export const figures: { label: string; member: Member; required?: boolean; isPrice: boolean }[] = [
-  { label: '最高价', member: 'maxPrice', required: true, isPrice: true },
-  { label: '最低价', member: 'minPrice', required: true, isPrice: true },
+export const figures: { label: string; member: Member; whenEmpty?: string; isPrice: boolean }[] = [
+  { label: '最高价', member: 'maxPrice', whenEmpty: '请输入最高价', isPrice: true },
+  { label: '最低价', member: 'minPrice', whenEmpty: '请输入最低价', isPrice: true },
   { label: '批发价格', member: 'wholesale', isPrice: true },
   { label: '收购价格', member: 'acquisition', isPrice: true },
   { label: '销售量', member: 'salesVolume', isPrice: false },

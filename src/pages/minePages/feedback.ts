@@ -12,15 +12,16 @@ export function feedbackForm() {
     form,
     action: '提交',
     stacked: true,
+    starred: true,
     infoList: () => [
-      { title: '设备型号', required: true, prop: 'deviceModel', placeholder: '请输入内容' },
+      { title: '设备型号', prop: 'deviceModel', placeholder: '请输入内容' },
       {
         title: '问题描述',
-        required: true,
+
         prop: 'content',
         control: use(LongText, { placeholder: '请输入详细信息' }),
       },
-      { title: '联系方式', required: true, prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
+      { title: '联系方式', prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },
     ],
     checks: [
       ['deviceModel', '设备型号为空'],

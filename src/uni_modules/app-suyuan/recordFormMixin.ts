@@ -2,12 +2,12 @@ import { pathTo } from '@/api/path'
 import type { DictItem } from '@/api/types'
 import PickField from '@/components/choose/pick-field.vue'
 import { choices } from '@/components/form/choices'
+import { isMoment } from '@/components/form/checks'
 import { joined, use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import { pictures } from '@/components/form/uploads'
 import SuyuanVideoUpload from '@/components/upload/suyuan-video-upload.vue'
 import { usePage } from '@/platform/pages'
-import { checkDateTime } from '@/utils/DateUtil'
 import { type FarmingMaterial, type Goods, type NamedPlace, suyuanApi } from './api'
 
 export const materialList = 'source/cxSourceFarmingMaterial-api/list'
@@ -54,7 +54,9 @@ interface Placed {
 export const placeNames = ({ baseId_dictText = '', greenhouseId_dictText = '' }: Placed) =>
   `${baseId_dictText}-${greenhouseId_dictText}`
 
-export const timeFault = (time: string) => !checkDateTime(time) && '时间格式应为：2023-01-01 12:00:00'
+/** A record says when. */
+export const timed = <Name extends string>(member: Name) =>
+  [member, '时间格式应为：2023-01-01 12:00:00', isMoment] as const
 
 /** Records keep the addresses of their files as one text. */
 export const photos = (limit?: number) => joined(pictures(limit))

@@ -49,10 +49,9 @@ export function publishing(type: 'supply' | 'need') {
       },
       { title: '农产品图片', prop: 'image', control: joined(pictures(2)) },
     ],
-    formCheck() {
-      const { manageType, ...needed } = form
-      return isIncomplete(isOffer ? { ...needed, manageType } : needed) && '请填写完整信息'
-    },
+    checks: [
+      ({ manageType, ...asked }) => isIncomplete(isOffer ? { ...asked, manageType } : asked) && '请填写完整信息',
+    ],
     save: () => $http.post(changongApi.addSupply, { ...form, type, ...place }),
     finish: ({ goBackAndRefreshPage }) => goBackAndRefreshPage('refresh', '发布成功'),
   } satisfies FormDescription<typeof form>

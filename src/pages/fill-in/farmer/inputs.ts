@@ -6,7 +6,7 @@ import { $http } from '@/utils/http'
 import { type FarmerInputItem, type FarmerInputReport, farmerReportApi, type FarmerPlot } from '../api'
 import type { ReportCard } from '../report-card.vue'
 import { farmerList } from './farmerList'
-import { dayField, entryRows, reportForm, say, starred, storedReport } from '../reports'
+import { dayField, entryRows, reportForm, say, storedReport } from '../reports'
 
 /** The kinds of work by their codes. */
 const kinds: Choices = {
@@ -32,10 +32,8 @@ export function inputForm() {
     form,
     load: storedReport<FarmerInputReport>(form, farmerReportApi.produceList),
     infoList: () => [
-      ...starred<FarmerInputReport>([
-        { title: '地块', prop: 'massif', control: use(PickField, { range: plots }) },
-        { title: '日期', prop: 'date', control: dayField },
-      ]),
+      { title: '地块', prop: 'massif', control: use(PickField, { range: plots }) },
+      { title: '日期', prop: 'date', control: dayField },
       entryRows<FarmerInputItem>(form.producePuts, newInput, [
         { title: '投入类型', prop: 'putIntoType', control: use(PickField, { range: kinds }) },
         { title: '用工（人天）', prop: 'userWork', inputmode: 'numeric' },

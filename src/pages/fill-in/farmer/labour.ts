@@ -8,7 +8,7 @@ import { blankTexts } from '@/utils/object'
 import { farmerReportApi, type FarmerWorker, type Unsaved } from '../api'
 import type { ReportCard } from '../report-card.vue'
 import { farmerList } from './farmerList'
-import { fill, reportForm, starred, yearField } from '../reports'
+import { fill, reportForm, yearField } from '../reports'
 
 const oneOf = (...texts: string[]) => use(UniDataSelect, { localdata: choicesOf(...texts).list })
 
@@ -23,13 +23,12 @@ export function labourForm() {
   return {
     ...reportForm(),
     form,
-    infoList: () =>
-      starred<typeof form>([
-        { title: '姓名', prop: 'workName' },
-        { title: '性别', prop: 'workSex', control: oneOf('男', '女') },
-        { title: '出生年份', prop: 'workYear', control: yearField },
-        { title: '文化水平', prop: 'workCivilization', control: oneOf('小学及以下', '初中', '高中', '大专及以上') },
-      ]),
+    infoList: () => [
+      { title: '姓名', prop: 'workName' },
+      { title: '性别', prop: 'workSex', control: oneOf('男', '女') },
+      { title: '出生年份', prop: 'workYear', control: yearField },
+      { title: '文化水平', prop: 'workCivilization', control: oneOf('小学及以下', '初中', '高中', '大专及以上') },
+    ],
     checks: [
       ['workName', '姓名为空', hasChinese, '姓名应为中文'],
       ['workSex', '性别未选择'],

@@ -9,7 +9,7 @@ import { type FarmerPlot, farmerReportApi } from '../api'
 import { cropField } from '../crops'
 import PlantingRegion from '../planting-region.vue'
 import { farmerList } from './farmerList'
-import { reportForm, starred, storedReport } from '../reports'
+import { reportForm, storedReport } from '../reports'
 
 export function plotForm() {
   const form = reactive<FarmerPlot>({
@@ -35,20 +35,20 @@ export function plotForm() {
           plantingRegion: recordsIn(plot.plantingRegion),
         }),
     }),
-    infoList: () =>
-      starred<FarmerPlot>([
-        { title: '地块名称', prop: 'massifName', placeholder: '请输入内容' },
-        { title: '种植作物', prop: 'cropType', control: field },
-        { title: '种植面积', prop: 'plantingArea', placeholder: '请输入内容', inputmode: 'decimal' },
-        {
-          title: '种植区域',
-          prop: 'plantingRegion',
-          control: use(PlantingRegion, { picture: picture.value }),
-          onChange: takeRegion,
-          below: true,
-          border: false,
-        },
-      ]),
+    infoList: () => [
+      { title: '地块名称', prop: 'massifName', placeholder: '请输入内容' },
+      { title: '种植作物', prop: 'cropType', control: field },
+      { title: '种植面积', prop: 'plantingArea', placeholder: '请输入内容', inputmode: 'decimal' },
+      {
+        title: '种植区域',
+        star: true,
+        prop: 'plantingRegion',
+        control: use(PlantingRegion, { picture: picture.value }),
+        onChange: takeRegion,
+        below: true,
+        border: false,
+      },
+    ],
     checks: [
       ['massifName', '地块名称不能为空', hasChinese, '地块名称格式不正确'],
       ['cropType', '种植作物不能为空', hasChinese, '种植作物格式不正确'],

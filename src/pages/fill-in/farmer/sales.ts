@@ -7,7 +7,7 @@ import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { type FarmerBusinessReport, farmerReportApi, type FarmerSellItem } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { dayField, entryRows, reportForm, say, starred, storedReport } from '../reports'
+import { dayField, entryRows, reportForm, say, storedReport } from '../reports'
 
 const newSale = (): FarmerSellItem => blankTexts('id', 'velmoraType', 'distributionChannel', 'workType', 'salesVolume')
 
@@ -28,10 +28,8 @@ export function salesForm() {
     form,
     load: storedReport<FarmerBusinessReport>(form, farmerReportApi.manageList),
     infoList: () => [
-      ...starred<FarmerBusinessReport>([
-        { title: '开始时间', prop: 'startTime', ...day },
-        { title: '截止时间', prop: 'endTime', ...day },
-      ]),
+      { title: '开始时间', prop: 'startTime', ...day },
+      { title: '截止时间', prop: 'endTime', ...day },
       entryRows<FarmerSellItem>(
         form.manageProductVOS,
         newSale,

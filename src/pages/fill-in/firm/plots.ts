@@ -6,7 +6,7 @@ import type { MapCaptureResult } from '@/utils/plantingArea'
 import { type FirmPlotReport, produceReportApi } from '../api'
 import { cropField } from '../crops'
 import PlantingRegion from '../planting-region.vue'
-import { fill, starred } from '../reports'
+import { fill } from '../reports'
 import { firmForm, firmList } from './firmReport'
 
 export function plotForm() {
@@ -30,20 +30,20 @@ export function plotForm() {
 
   return {
     ...firmForm(form, produceReportApi, { take, toSend: coded }),
-    infoList: () =>
-      starred<FirmPlotReport>([
-        { title: '地块名称', prop: 'massifName', placeholder: '请输入内容' },
-        { title: '种植作物', prop: 'cropType', control: field },
-        { title: '种植面积', prop: 'plant', placeholder: '请输入内容', inputmode: 'decimal' },
-        {
-          title: '种植区域',
-          prop: 'plantingRegion',
-          control: use(PlantingRegion, { picture: form.productPhoto }),
-          onChange: takeRegion,
-          below: true,
-          border: false,
-        },
-      ]),
+    infoList: () => [
+      { title: '地块名称', prop: 'massifName', placeholder: '请输入内容' },
+      { title: '种植作物', prop: 'cropType', control: field },
+      { title: '种植面积', prop: 'plant', placeholder: '请输入内容', inputmode: 'decimal' },
+      {
+        title: '种植区域',
+        star: true,
+        prop: 'plantingRegion',
+        control: use(PlantingRegion, { picture: form.productPhoto }),
+        onChange: takeRegion,
+        below: true,
+        border: false,
+      },
+    ],
     checks: [
       ['massifName', '地块名称不能为空', hasChinese, '地块名称格式不正确'],
       ['cropType', '种植作物不能为空', hasChinese, '种植作物格式不正确'],

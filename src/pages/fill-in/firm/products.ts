@@ -5,7 +5,7 @@ import LongText from '@/components/form/long-text.vue'
 import { blankTexts } from '@/utils/object'
 import type { FirmProductReport, FirmReportPaths } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { say, starred } from '../reports'
+import { say } from '../reports'
 import { firmForm, firmList } from './firmReport'
 import ReportFile from './report-file.vue'
 
@@ -21,15 +21,14 @@ export function productForm(paths: FirmReportPaths, type: string) {
 
   return {
     ...firmForm(form, paths),
-    infoList: () =>
-      starred<FirmProductReport>([
-        { title: '产品名称', prop: 'productName', placeholder },
-        { title: '规格', prop: 'specifications', placeholder },
-        { title: '品类', prop: 'category', placeholder },
-        { title: '加工种类', prop: 'processingType', placeholder },
-        { title: '产品介绍', prop: 'productIntroduction', control: use(LongText, { placeholder }), below: true },
-        { title: '质检报告', prop: 'qualityInspectionReport', control: use(ReportFile), below: true, border: false },
-      ]),
+    infoList: () => [
+      { title: '产品名称', prop: 'productName', placeholder },
+      { title: '规格', prop: 'specifications', placeholder },
+      { title: '品类', prop: 'category', placeholder },
+      { title: '加工种类', prop: 'processingType', placeholder },
+      { title: '产品介绍', prop: 'productIntroduction', control: use(LongText, { placeholder }), below: true },
+      { title: '质检报告', prop: 'qualityInspectionReport', control: use(ReportFile), below: true, border: false },
+    ],
     checks: [
       ['productName', '产品名称不能为空', hasChinese, '产品名称应为中文'],
       ['specifications', '规格不能为空', hasChinese, '规格应为中文'],

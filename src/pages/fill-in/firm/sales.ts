@@ -1,15 +1,25 @@
 import { reactive, ref } from 'vue'
 import type { FormDescription } from '@/components/describe'
+import { needed } from '@/components/form/checks'
 import { askPaged } from '@/components/list/askList'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import type { FirmSellItem, FirmSellReport } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { entriesOf, entryRows, filledForm, monthField, say, starred, unfilled } from '../reports'
+import { entriesOf, entryRows, filledForm, monthField, say, UNFILLED } from '../reports'
 
-const newSale = (): FirmSellItem =>
-  blankTexts('productName', 'brand', 'processingType', 'distributionChannel', 'sale', 'sellingPrice', 'totalSales')
+const members = [
+  'productName',
+  'brand',
+  'processingType',
+  'distributionChannel',
+  'sale',
+  'sellingPrice',
+  'totalSales',
+] as const
+
+const newSale = (): FirmSellItem => blankTexts(...members)
 
 /** What an enterprise sold in a month. A report that a list hands over is replaced by the one of the same month. */
 export function salesForm(addUrl: string) {
@@ -27,9 +37,9 @@ export function salesForm(addUrl: string) {
     ...filledForm(),
     form,
     infoList: () => [
-      ...starred<typeof form>([
-        isEdited.value ? { title: '年月', value: form.month } : { title: '年月', prop: 'month', control: monthField },
-      ]),
+      isEdited.value
+        ? { title: '年月', star: true, value: form.month }
+        : { title: '年月', prop: 'month', control: monthField },
       entryRows<FirmSellItem>(
         form.sellVOS,
         newSale,
@@ -45,7 +55,10 @@ export function salesForm(addUrl: string) {
         '品种',
       ),
     ],
-    formCheck: () => unfilled(form, ...form.sellVOS),
+    checks: [
+      ['month', UNFILLED],
+      ['sellVOS', needed(UNFILLED, ...members), UNFILLED],
+    ],
     save: () => $http.post(addUrl, form),
   } satisfies FormDescription<typeof form>
 }

@@ -4,7 +4,7 @@ import { isWhole } from '@/components/form/checks'
 import { blankTexts, withUnit } from '@/utils/object'
 import type { FirmReportPaths, FirmYearReport } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { say, starred, yearField } from '../reports'
+import { say, yearField } from '../reports'
 import { firmForm, firmList } from './firmReport'
 
 const figure = { inputmode: 'numeric' } as const
@@ -19,19 +19,18 @@ export function yearForm(paths: FirmReportPaths, type: string) {
 
   return {
     ...firmForm(form, paths),
-    infoList: () =>
-      starred<FirmYearReport>([
-        { title: '年份', prop: 'year', control: yearField },
-        { title: '生产量（吨）', prop: 'output', ...figure },
-        { title: '销售量（吨）', prop: 'sale', ...figure },
-        { title: '总销售额（万元）', prop: 'totalSales', ...figure },
-        { title: '代销产品数量（吨）', prop: 'consignmentProductsNumber', ...figure },
-        { title: '代销产品金额（万元）', prop: 'consignmentProductsMoney', ...figure },
-        { title: '直营店营销金额（万元）', prop: 'salesMoney', ...figure },
-        { title: '企业产值（万元）', prop: 'outputValue', ...figure },
-        { title: '企业利润（万元）', prop: 'profit', ...figure },
-        { title: '企业新增专利数量（个）', prop: 'patent', ...figure, border: false },
-      ]),
+    infoList: () => [
+      { title: '年份', prop: 'year', control: yearField },
+      { title: '生产量（吨）', prop: 'output', ...figure },
+      { title: '销售量（吨）', prop: 'sale', ...figure },
+      { title: '总销售额（万元）', prop: 'totalSales', ...figure },
+      { title: '代销产品数量（吨）', prop: 'consignmentProductsNumber', ...figure },
+      { title: '代销产品金额（万元）', prop: 'consignmentProductsMoney', ...figure },
+      { title: '直营店营销金额（万元）', prop: 'salesMoney', ...figure },
+      { title: '企业产值（万元）', prop: 'outputValue', ...figure },
+      { title: '企业利润（万元）', prop: 'profit', ...figure },
+      { title: '企业新增专利数量（个）', prop: 'patent', ...figure, border: false },
+    ],
     checks: [
       ['year', '年份未选择'],
       ['output', '生产量不能为空', isWhole, '生产量应为数字'],

@@ -1,13 +1,14 @@
 import { reactive, ref } from 'vue'
 import SeveralField from '@/components/choose/several-field.vue'
 import { choices, type FormDescription, joined, use } from '@/components/describe'
+import { needed } from '@/components/form/checks'
 import { common, type RegionNode } from '@/api/modules/common'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { retailerReportApi, type ShopProductItem, type ShopProductReport } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { dayField, entriesOf, entryRows, filledForm, hasTwins, say, starred, toSend, unfilled } from '../reports'
+import { dayField, entriesOf, entryRows, filledForm, hasTwins, say, toSend, UNFILLED } from '../reports'
 
 const newProduct = (): ShopProductItem => blankTexts('id', 'productName', 'sellWay', 'sellMoney', 'sellProvince')
 
@@ -28,10 +29,8 @@ export function productForm() {
     ...filledForm(() => (isStored.value ? '编辑成功' : '添加成功')),
     form,
     infoList: () => [
-      ...starred<typeof form>([
-        { title: '开始日期', prop: 'businessTime', control: dayField },
-        { title: '截止日期', prop: 'productTime', control: dayField },
-      ]),
+      { title: '开始日期', prop: 'businessTime', control: dayField },
+      { title: '截止日期', prop: 'productTime', control: dayField },
       entryRows<ShopProductItem>(
         form.list,
         newProduct,
@@ -48,9 +47,11 @@ export function productForm() {
         '产品',
       ),
     ],
-    formCheck: () =>
-      unfilled(form, ...toSend(form.list)) ||
-      (hasTwins(form.list.map(({ productName }) => productName)) && '产品名称不可重复!'),
+    checks: [
+      ...needed(UNFILLED, 'businessTime', 'productTime'),
+      ['list', needed(UNFILLED, 'productName', 'sellWay', 'sellMoney', 'sellProvince'), UNFILLED],
+      ({ list }) => hasTwins(list.map(({ productName }) => productName)) && '产品名称不可重复!',
+    ],
     save: () =>
       $http.post(isStored.value ? retailerReportApi.productEdit : retailerReportApi.productAdd, {
         ...form,

@@ -1,13 +1,14 @@
 import { reactive } from 'vue'
 import RegionField from '@/components/choose/region-field.vue'
 import { type FormDescription, joined, use } from '@/components/describe'
+import { needed } from '@/components/form/checks'
 import { pictures } from '@/components/form/uploads'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { retailerReportApi, type RetailShop, type Unsaved } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { filledForm, say, starred, UNFILLED } from '../reports'
+import { filledForm, say, UNFILLED } from '../reports'
 
 const placeholder = '请输入内容'
 
@@ -30,18 +31,17 @@ export function shopForm() {
   return {
     ...filledForm(() => (form.id ? '编辑成功' : '添加成功')),
     form,
-    infoList: () =>
-      starred<typeof form>([
-        { title: '店铺名称', prop: 'shopName', placeholder },
-        { title: '店铺简称', prop: 'shopBriefName', placeholder },
-        { title: '位置', prop: 'address', control: use(RegionField, { between: '', placeholder: '省/市/区地址选择' }) },
-        { title: '店铺面积（平方米）', prop: 'storeArea', placeholder, inputmode: 'decimal' },
-        { title: '主营禾芷产品类别', prop: 'mainProductsType', placeholder },
-        { title: '联系人', prop: 'contacts', placeholder },
-        { title: '联系电话', prop: 'phone', placeholder, inputmode: 'tel' },
-        { title: '店铺图片', prop: 'picture', control: joined(pictures()), below: true, border: false },
-      ]),
-    checks: members.map((member) => [member, UNFILLED] as const),
+    infoList: () => [
+      { title: '店铺名称', prop: 'shopName', placeholder },
+      { title: '店铺简称', prop: 'shopBriefName', placeholder },
+      { title: '位置', prop: 'address', control: use(RegionField, { between: '', placeholder: '省/市/区地址选择' }) },
+      { title: '店铺面积（平方米）', prop: 'storeArea', placeholder, inputmode: 'decimal' },
+      { title: '主营禾芷产品类别', prop: 'mainProductsType', placeholder },
+      { title: '联系人', prop: 'contacts', placeholder },
+      { title: '联系电话', prop: 'phone', placeholder, inputmode: 'tel' },
+      { title: '店铺图片', prop: 'picture', control: joined(pictures()), below: true, border: false },
+    ],
+    checks: needed(UNFILLED, ...members),
     save: () => (form.id ? $http.put(retailerReportApi.shopEdit, form) : $http.post(retailerReportApi.shopAdd, form)),
   } satisfies FormDescription<typeof form>
 }

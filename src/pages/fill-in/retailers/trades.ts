@@ -1,13 +1,14 @@
 import { reactive, ref, shallowReactive } from 'vue'
 import SuggestField from '@/components/choose/suggest-field.vue'
 import { choicesOf, type FormDescription, use } from '@/components/describe'
+import { needed } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { recordsIn } from '@/utils/recordsIn'
 import { retailerReportApi, type ShopTradeItem, type ShopTradeReport } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { entriesOf, entryRows, filledForm, hasTwins, monthField, say, starred, toSend, unfilled } from '../reports'
+import { entriesOf, entryRows, filledForm, hasTwins, monthField, say, toSend, UNFILLED } from '../reports'
 
 const newTrade = (): ShopTradeItem => blankTexts('id', 'shopName', 'businessMoney', 'number')
 
@@ -44,16 +45,18 @@ export function tradeForm() {
     ...filledForm(() => (isStored.value ? '编辑成功' : '添加成功')),
     form,
     infoList: () => [
-      ...starred<typeof form>([{ title: '日期', prop: 'businessTime', control: monthField }]),
+      { title: '日期', prop: 'businessTime', control: monthField },
       entryRows<ShopTradeItem>(form.shops, newTrade, [
         { title: '店铺名称', prop: 'shopName', control: shop },
         { title: '交易额（万元）', prop: 'businessMoney', inputmode: 'decimal' },
         { title: '交易量（单）', prop: 'number', inputmode: 'numeric' },
       ]),
     ],
-    formCheck: () =>
-      unfilled(form, ...toSend(form.shops)) ||
-      (hasTwins(form.shops.map(({ shopName }) => shopName)) && '店铺名称不可重复!'),
+    checks: [
+      ['businessTime', UNFILLED],
+      ['shops', needed(UNFILLED, 'shopName', 'businessMoney', 'number'), UNFILLED],
+      ({ shops }) => hasTwins(shops.map(({ shopName }) => shopName)) && '店铺名称不可重复!',
+    ],
     save: () => $http.post(isStored.value ? retailerReportApi.businessEdit : retailerReportApi.businessAdd, report()),
   } satisfies FormDescription<typeof form>
 }

@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import type { UserInfo } from '@/api/modules/account'
 import { choices } from '@/components/describe'
-import { formShared } from '@/mixins/formShared'
+import { useForm } from '@/mixins/useForm'
 import { fromJson } from '@/platform/address'
 import { showToast } from '@/platform/feedback'
 import { goBack, isOnScreen, setTitle, usePage } from '@/platform/pages'
@@ -10,7 +10,7 @@ import { getDays } from '@/utils/DateUtil'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 import { marketPrice, type PriceReport, type PriceReportForm, type PriceVariety, type ReportedPrice } from '../api'
-import { type GatheredVariety, newEntries, pricesOf } from '../prices'
+import { figures, type GatheredVariety, newEntries, pricesOf } from '../prices'
 
 const tell = (icon: 'success' | 'error', title: string) => showToast({ icon, title, duration: 2000 })
 
@@ -20,7 +20,6 @@ export function gathering() {
   const { type, model } = page.query
   const refused = type ? undefined : fromJson<PriceReport>(model)
   if (type) setTitle('价格补报', page)
-  const { saving, busy } = formShared()
 
   const report = reactive({
     marketId: refused?.marketId ?? '',
@@ -116,24 +115,29 @@ export function gathering() {
 
   const prices = computed(() => varieties.value.map(pricesOf))
 
-  function fault() {
-    if (!report.marketId) return '请选择市场'
-    if (!report.collectionTime) return '请选择时间'
-    if (prices.value.some(({ maxPrice }) => !maxPrice)) return '请输入最高价'
-    return prices.value.some(({ minPrice }) => !minPrice) && '请输入最低价'
-  }
-
-  const submit = saving(async () => {
-    if (missing && (missing === loadRefused || !varieties.value.length)) return missing()
-    const text = fault()
-    if (text) return tell('error', text)
-    const form: PriceReportForm = { ...report, varietiesPriceDTOList: prices.value }
-    if (refused) await $http.put(marketPrice.rereportPrice, { ...form })
-    else await $http.post(marketPrice.report, { ...form })
-    tell('success', refused ? '重新上报成功' : '上报成功')
-    // A refused one takes its detail and the history with it.
-    if (isOnScreen(page)) await goBack(refused ? 3 : 1)
+  const form = useForm({
+    form: reactive({ report, varieties }),
+    checks: [
+      ({ report }) => !report.marketId && '请选择市场',
+      ({ report }) => !report.collectionTime && '请选择时间',
+      () =>
+        figures.find(({ member, whenEmpty }) => whenEmpty && prices.value.some((price) => !price[member]))?.whenEmpty,
+    ],
+    warn: (fault) => tell('error', fault),
+    save() {
+      const sent: PriceReportForm = { ...report, varietiesPriceDTOList: prices.value }
+      return refused ? $http.put(marketPrice.rereportPrice, { ...sent }) : $http.post(marketPrice.report, { ...sent })
+    },
+    async finish() {
+      tell('success', refused ? '重新上报成功' : '上报成功')
+      // A refused one takes its detail and the history with it.
+      if (isOnScreen(page)) await goBack(refused ? 3 : 1)
+    },
   })
+  const bringMissing = form.saving(() => missing?.())
+
+  const submit = () =>
+    missing && (missing === loadRefused || !varieties.value.length) ? bringMissing() : form.submit()
 
   return {
     report,
@@ -147,6 +151,6 @@ export function gathering() {
     chooseMarket,
     addVariety,
     submit,
-    busy,
+    busy: form.busy,
   }
 }

@@ -1,4 +1,4 @@
-import type { AnyCheck } from '@/components/form/checks'
+import type { Check } from '@/components/form/checks'
 import { bch } from '../api'
 import { type Draft, type Mixture, zblCalculate } from './draft'
 import { levels } from './pestLevels'
@@ -68,8 +68,7 @@ interface Step {
   path: string
   /** A record has this once the step was completed. */
   result: keyof WorkRecord
-  checks?: readonly AnyCheck[]
-  formCheck?: (draft: Draft) => string | undefined
+  checks: readonly Check<Draft>[]
   body: (draft: Draft) => Partial<WorkRecord>
 }
 
@@ -88,7 +87,7 @@ export const steps: Step[] = [
     title: '步骤二',
     path: bch.commit2,
     result: 'dosageImage',
-    formCheck: setp2FormDataCheck,
+    checks: [setp2FormDataCheck],
     body: step2FormDataHandle,
   },
   {

@@ -2,7 +2,7 @@ import PickField from '@/components/choose/pick-field.vue'
 import RegionField from '@/components/choose/region-field.vue'
 import SwitchBox from '@/components/choose/switch-box.vue'
 import { type Choice, type Choices, choicesOf, type DetailRow, joined, use } from '@/components/describe'
-import { isBlank } from '@/components/form/checks'
+import { type AnyCheck, needed } from '@/components/form/checks'
 import type { AnyRow, GivenRow } from '@/components/form/formRow'
 import { pictures } from '@/components/form/uploads'
 import { isIdentityCard, isMobilePhone } from '@/utils/zvregular'
@@ -23,12 +23,12 @@ export interface Field extends GivenRow {
   reads?: (value: string) => Partial<DetailRow>
 }
 
-export function faultIn(fields: Field[], values: Answers['values']) {
-  if (fields.some(({ prop }) => isBlank(values[prop]))) return '请填写完整信息'
-  for (const [name, [passes, fault]] of Object.entries(tests)) {
-    if (fields.some(({ test, prop }) => test === name && !passes(String(values[prop])))) return fault
-  }
-}
+export const checksOf = (fields: Field[]): AnyCheck[] => [
+  ...needed('请填写完整信息', ...fields.map(({ prop }) => prop)),
+  ...Object.entries(tests).flatMap(([name, [passes, fault]]) =>
+    fields.filter(({ test }) => test === name).map(({ prop }) => [prop, fault, passes] as const),
+  ),
+]
 
 /** A value with a mask stands fixed. */
 export const fillRows = (fields: Field[], { masks }: Answers): AnyRow[] =>

@@ -1,11 +1,12 @@
 import TimeField from '@/components/choose/time-field.vue'
 import { textRows } from '@/components/detail/detailRow'
+import type { Check } from '@/components/form/checks'
 import { use } from '@/components/form/control'
 import type { FormRow } from '@/components/form/formRow'
 import type { ListDescription } from '@/components/list/list-screen.vue'
 import { $http } from '@/utils/http'
 import { type ProduceRecord, type ProduceType, suyuanApi } from '../../api'
-import { placeNames, recordFormMixin, timeFault } from '../../recordFormMixin'
+import { placeNames, recordFormMixin, timed } from '../../recordFormMixin'
 
 // Work on one greenhouse: what fertilising, spraying, weeding, watering and harvesting have in common.
 
@@ -22,8 +23,11 @@ export function workFields(timeTitle: string, onGreenhouse?: () => unknown): For
   ]
 }
 
-export const workFault = ({ handleDate, baseId, greenhouseId }: Work) =>
-  timeFault(handleDate) || (!baseId && '基地不能为空') || (!greenhouseId && '大棚不能为空')
+export const workChecks: Check<Work>[] = [
+  timed('handleDate'),
+  ['baseId', '基地不能为空'],
+  ['greenhouseId', '大棚不能为空'],
+]
 
 export const saveWork = (record: object) => $http.post(suyuanApi.produceAdd, { ...record })
 

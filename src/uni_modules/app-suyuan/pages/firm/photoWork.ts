@@ -3,7 +3,7 @@ import { reactive } from 'vue'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import { suyuanApi } from '../../api'
 import { photos, recorded } from '../../recordFormMixin'
-import { newWork, saveWork, workFault, workFields, workList } from './fieldWork'
+import { newWork, saveWork, workChecks, workFields, workList } from './fieldWork'
 
 /** Work that a photo proves. */
 function photoWork(type: 'weed' | 'water', name: string) {
@@ -24,7 +24,7 @@ function photoWork(type: 'weed' | 'water', name: string) {
         ...recorded,
         form,
         infoList: () => [...fields, { title: '图片', prop: 'image', control: photos() }],
-        formCheck: () => workFault(form) || (!form.image && '图片未上传'),
+        checks: [...workChecks, ['image', '图片未上传']],
         save: () => saveWork(form),
       } satisfies FormDescription<typeof form>
     },

@@ -2,7 +2,7 @@ import { pathTo } from '@/api/path'
 import { computed, reactive, ref, shallowReactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import { choices, type Choices, type FormDescription, use } from '@/components/describe'
-import { isBlank } from '@/components/form/checks'
+import { needed } from '@/components/form/checks'
 import { onReturn } from '@/mixins/onReturn'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -71,10 +71,10 @@ export function assigning() {
     form,
     load,
     infoList: () => [
-      { title: '起始码', prop: 'startSort', control: use(ScanField, { scan: scanStart }), required: true },
-      { title: '结束码', prop: 'endSort', control: use(ScanField, { scan: scanEnd }), required: true },
-      { title: '企业主体', value: name.value, required: true },
-      { title: '农产品类别', prop: 'type', control: use(PickField, { range: types }), required: true },
+      { title: '起始码', prop: 'startSort', control: use(ScanField, { scan: scanStart }) },
+      { title: '结束码', prop: 'endSort', control: use(ScanField, { scan: scanEnd }) },
+      { title: '企业主体', star: true, value: name.value },
+      { title: '农产品类别', prop: 'type', control: use(PickField, { range: types }) },
       {
         title: '所属基地',
         prop: 'address',
@@ -84,7 +84,8 @@ export function assigning() {
       { title: '流通批次', prop: 'batchId', control: use(PickField, { range: offered.batches }) },
       { title: '产品名称', slot: 'goods' },
     ],
-    formCheck: () => [form.startSort, form.endSort, form.subjectId, form.type].some(isBlank) && INCOMPLETE,
+    starred: true,
+    checks: needed(INCOMPLETE, 'startSort', 'endSort', 'subjectId', 'type'),
     warn: $toast.showToast,
     save: () => $http.post(suyuanApi.fillQRCode, { ...form, number: number.value }),
     finish: ({ goRedirectAndRefreshPage }) =>

@@ -2,7 +2,7 @@ import { pathTo } from '@/api/path'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import { choices, type FormDescription, use } from '@/components/describe'
-import { isBlank } from '@/components/form/checks'
+import { needed } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { goBack } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
@@ -26,10 +26,9 @@ export function goodsRegistration() {
     value,
   }))
 
-  const line = <Prop extends keyof typeof form>(title: string, prop: Prop, required = false) => ({
+  const line = <Prop extends keyof typeof form>(title: string, prop: Prop) => ({
     title,
     prop,
-    required,
     placeholder: `请输入${title}`,
   })
   const text = <Prop extends keyof typeof form>(title: string, prop: Prop) => ({
@@ -43,13 +42,13 @@ export function goodsRegistration() {
     form,
     load,
     infoList: () => [
-      { title: '企业主体', value: name.value, required: true },
-      line('商品标题', 'title', true),
-      { ...line('净重', 'suttle', true), placeholder: '请输入生产净重XXXKg' },
-      { ...line('原价(元)', 'originalPrice', true), inputmode: 'decimal' },
+      { title: '企业主体', star: true, value: name.value },
+      line('商品标题', 'title'),
+      { ...line('净重', 'suttle'), placeholder: '请输入生产净重XXXKg' },
+      { ...line('原价(元)', 'originalPrice'), inputmode: 'decimal' },
       { ...line('现价(元)', 'price'), inputmode: 'decimal' },
-      { title: '种植模式', prop: 'productType', control: use(PickField, { range: plantModels }), required: true },
-      { title: '产品图', prop: 'img', control: photos(), required: true },
+      { title: '种植模式', prop: 'productType', control: use(PickField, { range: plantModels }) },
+      { title: '产品图', prop: 'img', control: photos() },
       line('产品编码', 'code'),
       line('品牌', 'brand'),
       line('规格包装', 'scale'),
@@ -58,9 +57,8 @@ export function goodsRegistration() {
       text('产品介绍', 'intro'),
       text('购买链接', 'buyUrl'),
     ],
-    formCheck: () =>
-      [form.subjectId, form.title, form.suttle, form.originalPrice, form.productType, form.img].some(isBlank) &&
-      INCOMPLETE,
+    starred: true,
+    checks: needed(INCOMPLETE, 'subjectId', 'title', 'suttle', 'originalPrice', 'productType', 'img'),
     warn: $toast.showToast,
     save: () => $http.post(suyuanApi.goodAdd, { ...form, status: 'putaway' }),
     finish({ closeAfter }) {

@@ -2,12 +2,14 @@ import { detailOf } from '@/components/describe'
 import { reactive } from 'vue'
 import { textRows } from '@/components/detail/detailRow'
 import { findRecord } from '@/components/detail/findRecord'
-import { isIncomplete } from '@/components/form/checks'
+import { needed } from '@/components/form/checks'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import { type FarmingMaterial, suyuanApi, type UsedMaterial } from '../../../api'
 import { materialList, photos, recorded, recordFormMixin } from '../../../recordFormMixin'
-import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
+import { newWork, saveWork, workChecks, workFields, workList, workRows } from '../fieldWork'
 import { materialField, usedAmounts, usedRows } from '../usedMaterials'
+
+const UNFILLED = '用肥情况不能为空'
 
 const newUse = () => ({ materialId: '', firm: '', amount: '', proportion: '', image: '' })
 
@@ -51,7 +53,10 @@ export const fertilising = {
         },
         { title: '用肥成本', value: '根据用量计算' },
       ],
-      formCheck: () => workFault(form) || (expendList().some(isIncomplete) && '用肥情况不能为空'),
+      checks: [
+        ...workChecks,
+        ['expendList', needed(UNFILLED, 'materialId', 'amount', 'proportion', 'image'), UNFILLED],
+      ],
       save: () => saveWork({ ...form, expendList: expendList() }),
     } satisfies FormDescription<typeof form>
   },

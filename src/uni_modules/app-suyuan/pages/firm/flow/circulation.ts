@@ -13,7 +13,7 @@ import type { FormRow } from '@/components/form/formRow'
 import { $http } from '@/utils/http'
 import { noRepeat, textsOf, withUnit } from '@/utils/object'
 import { type FlowRecord, suyuanApi } from '../../../api'
-import { photos, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
+import { photos, recorded, recordFormMixin, timed } from '../../../recordFormMixin'
 
 interface IssuedMaterial {
   materialId: string
@@ -134,13 +134,14 @@ export const circulation = {
         { title: '交易照片', prop: 'photo', control: photos() },
         ...form.batchDetail.map(shareField),
       ],
-      formCheck: () =>
-        timeFault(form.flowTime) ||
-        (!form.flowType && '流通类型不能为空') ||
-        (!form.goodsId && '流通产品不能为空') ||
-        (!form.plantType && '种植类型不能为空') ||
-        (!form.batchId && '流通批次不能为空') ||
-        (form.batchDetail.some(isIncomplete) && '批次详情不能为空'),
+      checks: [
+        timed('flowTime'),
+        ['flowType', '流通类型不能为空'],
+        ['goodsId', '流通产品不能为空'],
+        ['plantType', '种植类型不能为空'],
+        ['batchId', '流通批次不能为空'],
+        ({ batchDetail }) => batchDetail.some(isIncomplete) && '批次详情不能为空',
+      ],
       save: () => $http.post(suyuanApi.flowAdd, { ...form }),
     } satisfies FormDescription<typeof form>
   },

@@ -8,7 +8,7 @@ import { $http } from '@/utils/http'
 import { withUnit } from '@/utils/object'
 import { suyuanApi } from '../../../api'
 import { recorded, video } from '../../../recordFormMixin'
-import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
+import { newWork, saveWork, workChecks, workFields, workList, workRows } from '../fieldWork'
 
 export const harvesting = {
   list: () => ({
@@ -48,11 +48,7 @@ export const harvesting = {
         { title: '采收视频', prop: 'videoUrl', control: video },
         { title: '采收成本', prop: 'cost', inputmode: 'decimal' },
       ],
-      formCheck: () =>
-        workFault(form) ||
-        (!form.weight && '采收数量不能为空') ||
-        (!form.videoUrl && '视频未上传') ||
-        (!form.cost && '采收成本不能为空'),
+      checks: [...workChecks, ['weight', '采收数量不能为空'], ['videoUrl', '视频未上传'], ['cost', '采收成本不能为空']],
       save() {
         const { weight, videoUrl, cost, ...work } = form
         return saveWork({ type: 'pick', ...work, pickDetail: { weight, videoUrl, cost } })

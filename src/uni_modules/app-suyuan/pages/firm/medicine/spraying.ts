@@ -8,7 +8,7 @@ import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import { suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin } from '../../../recordFormMixin'
-import { newWork, saveWork, workFault, workFields, workList, workRows } from '../fieldWork'
+import { newWork, saveWork, workChecks, workFields, workList, workRows } from '../fieldWork'
 import { materialField, usedAmounts, usedRows } from '../usedMaterials'
 
 const newUse = () => ({ materialId: '', image: '', batch: '', rest: '根据用药进显示', amount: '', firm: '' })
@@ -58,11 +58,12 @@ export const spraying = {
         },
         { title: '用药成本', value: '根据用量计算' },
       ],
-      formCheck: () =>
-        workFault(form) ||
-        (!form.diseaseName && '病害不能为空') ||
-        (!form.symptom && '症状不能为空') ||
-        (form.expendList.some(isIncomplete) && '用药情况不能为空'),
+      checks: [
+        ...workChecks,
+        ['diseaseName', '病害不能为空'],
+        ['symptom', '症状不能为空'],
+        ({ expendList }) => expendList.some(isIncomplete) && '用药情况不能为空',
+      ],
       save: () => saveWork(form),
     } satisfies FormDescription<typeof form>
   },

@@ -14,7 +14,7 @@ import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { withUnit } from '@/utils/object'
 import { suyuanApi } from '../../../api'
-import { photos, placeNames, recorded, recordFormMixin, timeFault, video } from '../../../recordFormMixin'
+import { photos, placeNames, recorded, recordFormMixin, timed, video } from '../../../recordFormMixin'
 
 /** The material comes from a harvest of the enterprise's own, or from elsewhere; sent as a text or a number. */
 const OWN = 1
@@ -114,16 +114,17 @@ export const processing = {
         { title: '视频', prop: 'video', control: video },
         { title: '加工成本', prop: 'cost', inputmode: 'decimal' },
       ],
-      formCheck: () =>
-        (!form.materialSource && '原料来源不能为空') ||
-        timeFault(form.processDate) ||
-        (takesBatch.value && !form.batchId && '作业批次不能为空') ||
-        (!form.lineId && '生产线不能为空') ||
-        (!form.goodsId && '产品不能为空') ||
-        (!form.currentStep && '加工工艺不能为空') ||
-        (!form.weight && '加工数量不能为空') ||
-        (!form.pack && '称重包装不能为空') ||
-        (!form.cost && '加工成本不能为空'),
+      checks: [
+        ['materialSource', '原料来源不能为空'],
+        timed('processDate'),
+        ({ batchId }) => takesBatch.value && !batchId && '作业批次不能为空',
+        ['lineId', '生产线不能为空'],
+        ['goodsId', '产品不能为空'],
+        ['currentStep', '加工工艺不能为空'],
+        ['weight', '加工数量不能为空'],
+        ['pack', '称重包装不能为空'],
+        ['cost', '加工成本不能为空'],
+      ],
       save: () => $http.post(suyuanApi.processAdd, { ...form, batchId: takesBatch.value ? form.batchId : '' }),
     } satisfies FormDescription<typeof form>
   },

@@ -6,7 +6,7 @@ import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import { $http } from '@/utils/http'
 import { suyuanApi } from '../../../api'
-import { photos, recorded, recordFormMixin, timeFault } from '../../../recordFormMixin'
+import { photos, recorded, recordFormMixin, timed } from '../../../recordFormMixin'
 
 /** A status without a badge of its own counts as passed. */
 const badges: Record<string, 'warning' | 'danger'> = { 待审核: 'warning', 未通过: 'danger' }
@@ -57,13 +57,14 @@ export const testing = {
         { title: '报告编号', prop: 'reportNumber' },
         { title: '检验证书', prop: 'image', control: photos() },
       ],
-      formCheck: () =>
-        (!form.productType && '产品类型不能为空') ||
-        (!form.goodsId && '产品不能为空') ||
-        timeFault(form.monitorTime) ||
-        (!form.fileName && '检测文件不能为空') ||
-        (!form.reportNumber && '报告编号不能为空') ||
-        (!form.image && '检测证书不能为空'),
+      checks: [
+        ['productType', '产品类型不能为空'],
+        ['goodsId', '产品不能为空'],
+        timed('monitorTime'),
+        ['fileName', '检测文件不能为空'],
+        ['reportNumber', '报告编号不能为空'],
+        ['image', '检测证书不能为空'],
+      ],
       save: () => $http.post(suyuanApi.productAdd, { ...form }),
     } satisfies FormDescription<typeof form>
   },

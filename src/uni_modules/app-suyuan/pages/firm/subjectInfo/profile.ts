@@ -1,10 +1,10 @@
 import { reactive } from 'vue'
+import { blanksPass, isPhone } from '@/components/form/checks'
 import { use } from '@/components/form/control'
 import type { FormDescription } from '@/components/form/form-screen.vue'
 import LongText from '@/components/form/long-text.vue'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
-import { isMobilePhone } from '@/utils/zvregular'
 import { suyuanApi } from '../../../api'
 import { photos, recorded } from '../../../recordFormMixin'
 
@@ -51,13 +51,12 @@ export function profileForm() {
       { title: '信用等级', prop: 'credit', control: photos() },
       { title: '主体认证', prop: 'authentication', control: photos() },
     ],
-    formCheck: () =>
-      (!form.briefIntroduction && '企业介绍不能为空') ||
-      (!form.contacts && '展示页联系人不能为空') ||
-      (form.contacts.length > 10 && '展示页联系人长度不能超过10') ||
-      (!form.phone && '联系方式不能为空') ||
-      (!isMobilePhone(form.phone) && '手机号格式不正确') ||
-      (!form.enterprisePhoto && '企业相册不能为空'),
+    checks: [
+      ['briefIntroduction', '企业介绍不能为空', blanksPass],
+      ['contacts', '展示页联系人不能为空', (text) => text.length <= 10, '展示页联系人长度不能超过10'],
+      ['phone', '联系方式不能为空', isPhone, '手机号格式不正确'],
+      ['enterprisePhoto', '企业相册不能为空'],
+    ],
     save: () => $http.put('enterprise/report/edit', changes()),
   } satisfies FormDescription<typeof form>
 }

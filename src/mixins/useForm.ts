@@ -1,0 +1,44 @@
+import { type MaybeRefOrGetter, toValue } from 'vue'
+import { type Check, firstFault } from '@/components/form/checks'
+import { $toast } from '@/utils/feedback'
+import { formShared } from './formShared'
+
+/** What becomes of what the user fills in. */
+export interface FormWork<Form extends object, Given extends unknown[] = []> {
+  /** What is refused, in the order of testing. */
+  checks?: readonly Check<Form>[]
+  warn?: (fault: string) => void
+  /** A step of something longer may have nothing to save yet. */
+  save?(): Promise<{ success: boolean } | undefined>
+  /** What follows a save; the button waits for it too. It hears what `submit` was told. */
+  finish(steps: ReturnType<typeof formShared>, ...given: Given): unknown
+}
+
+/** The one place below all forms: what a form holds and refuses, the save under way, and its end. */
+export function useForm<Form extends object, Given extends unknown[] = []>(
+  work: FormWork<NoInfer<Form>, Given> & { form: MaybeRefOrGetter<Form> },
+) {
+  const steps = formShared()
+
+  /** Tells the user what is refused, if anything is. */
+  function refuses() {
+    const { form, checks = [], warn = $toast.showError } = work
+    const fault = firstFault(toValue(form), checks)
+    if (fault) warn(fault)
+    return Boolean(fault)
+  }
+
+  async function complete(...given: Given) {
+    if (!work.save || (await work.save())?.success) await work.finish(steps, ...given)
+  }
+
+  return {
+    ...steps,
+    refuses,
+    submit: steps.saving(async (...given: Given) => {
+      if (!refuses()) await complete(...given)
+    }),
+    /** Saves what there is, whatever is still refused. */
+    submitAsItIs: steps.saving(complete),
+  }
+}
