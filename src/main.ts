@@ -31,6 +31,10 @@ app.config.errorHandler = (reason) => {
   // What the back end refused is no Error: the HTTP client has told the user about it.
   if (reason instanceof Error) console.error(reason)
 }
+// The browser itself shows a fault in a promise that nobody waits for.
+addEventListener('unhandledrejection', (event) => {
+  if (!(event.reason instanceof Error)) event.preventDefault()
+})
 app.mount('#app')
 void startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })
 setTimeout(() => [learnScreens(), learnDialogs()], 3000)

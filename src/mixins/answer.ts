@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { reportFault } from '@/utils/reply'
 
 export interface Answer<T> {
   state: 'waiting' | 'failed' | 'empty' | 'there'
@@ -28,7 +29,7 @@ export function answerTo<T>(question: () => Promise<T | null | undefined>): Answ
       try {
         value = await question()
       } catch (reason) {
-        if (reason instanceof Error) console.error(reason)
+        if (reason instanceof Error) reportFault(reason)
         else refusal = (reason as { message?: string } | undefined)?.message
         hasFailed = true
       }

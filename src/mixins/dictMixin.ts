@@ -2,6 +2,7 @@ import { path, pathTo } from '@/api/path'
 import type { DictItem } from '@/api/types'
 import { useDictStore } from '@/store/dict'
 import { $http } from '@/utils/http'
+import { reportFault } from '@/utils/reply'
 
 const dictApi = path<DictItem[]>()('sys/dict-api/getDictItems/')
 
@@ -16,10 +17,11 @@ export function dictMixin() {
   async function load(code: string) {
     try {
       const { result } = await $http.get(pathTo(dictApi, code))
-      if (!result) return []
+      if (!Array.isArray(result)) return []
       store.set_dict({ id: code, data: result })
       return result
-    } catch {
+    } catch (reason) {
+      reportFault(reason)
       return []
     }
   }

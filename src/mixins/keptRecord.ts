@@ -18,6 +18,7 @@ export function keptRecord<T extends object>({ read, write }: Service<T>) {
 
   function inTurn<Result>(step: () => Promise<Result>) {
     const turn = last.then(step)
+    // Whoever has asked hears of a failure.
     last = turn.catch(() => {})
     return turn
   }

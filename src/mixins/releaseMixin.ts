@@ -29,6 +29,7 @@ export async function getParam<Form>(form: SelfCheckingForm<Form> | null) {
   try {
     return await form?.validate()
   } catch (refusal) {
+    if (refusal instanceof Error) throw refusal
     tell('error', (refusal as { message: string }).message)
   }
 }

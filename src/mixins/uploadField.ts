@@ -2,6 +2,7 @@ import { ref, watch } from 'vue'
 import type { ChosenFile, Source } from '@/platform/media'
 import { $loading } from '@/utils/feedback'
 import { $http } from '@/utils/http'
+import { ifAnswered } from '@/utils/reply'
 
 /** What every upload field is told. */
 export interface UploadFieldProps {
@@ -42,10 +43,9 @@ export function uploadField(value: () => string[] | '' | undefined, emit: Upload
   async function uploading(files: ChosenFile[], replace = false) {
     if (!files.length) return
     $loading.show('上传中')
-    const addresses = await Promise.all(
-      files.map(({ path, file }) => $http.uploadFile(path, undefined, { showLoading: false }, { file })),
-    ).catch(() => undefined)
-    $loading.hide()
+    const addresses = await ifAnswered(
+      Promise.all(files.map(({ path, file }) => $http.uploadFile(path, undefined, { showLoading: false }, { file }))),
+    ).finally($loading.hide)
     // The HTTP client has told the user why.
     if (!addresses) return
     imgs.value = replace ? addresses : [...imgs.value, ...addresses]

@@ -20,9 +20,17 @@ function askDevice(isRough: boolean) {
   })
 }
 
+/** Without the network its code doesn't come either. */
+const unknown = (): never => {
+  throw { errMsg: UNKNOWN }
+}
+
 /** Where the user is; fails with a text for him in `errMsg`. */
 export async function getLocation({ isRough = false } = {}): Promise<Position> {
-  const [{ longitude, latitude }, { default: gcoord }] = await Promise.all([askDevice(isRough), import('gcoord')])
+  const [{ longitude, latitude }, { default: gcoord }] = await Promise.all([
+    askDevice(isRough),
+    import('gcoord').catch(unknown),
+  ])
   return positionAt(...gcoord.transform<[number, number]>([longitude, latitude], gcoord.WGS84, gcoord.GCJ02))
 }
 

@@ -12,10 +12,11 @@ export interface Division {
 }
 
 export async function divisionAt({ latitude, longitude }: Position) {
-  const { result } = await jsonp<{ result: { ad_info: Division } }>(joinUrl(config.tmapService, 'ws/geocoder/v1/'), {
+  const answer = await jsonp<{ result?: { ad_info?: Division } }>(joinUrl(config.tmapService, 'ws/geocoder/v1/'), {
     key: config.tmapKey,
     location: `${latitude},${longitude}`,
     output: 'jsonp',
   })
-  return result.ad_info
+  if (!answer.result?.ad_info) throw answer
+  return answer.result.ad_info
 }

@@ -9,6 +9,21 @@ export function isEnvelope(body: unknown) {
 /** The answer to a question that only who is signed in may ask. */
 export const needsSignIn = (reply: unknown) => [10000, 201].includes(Number((reply as { code?: unknown } | null)?.code))
 
+/**
+ * What was asked for, or nothing where it was refused or never came: such a failure is no Error, and whoever asked has
+ * told the user. A fault of the program goes on to the app's error handler.
+ */
+export async function ifAnswered<T>(question: Promise<T>): Promise<T | undefined> {
+  try {
+    return await question
+  } catch (reason) {
+    if (reason instanceof Error) throw reason
+  }
+}
+
+/** Has a fault of the program heard where the work goes on all the same. */
+export const reportFault = (reason: unknown) => void Promise.reject(reason)
+
 const logins = /\/(login\/roleSelect|(login|assignLogin)\w*)$/
 
 /**

@@ -47,6 +47,7 @@ const UNREAD = '识别失败'
 async function scanAlbum() {
   const [picture] = await chooseImages({ count: 1, sourceType: ['album'] })
   if (!picture) return abandoned()
+  // The reader throws where it finds no code.
   const content = await readQrCode(picture.file).catch(() => 'error')
   if (!content.includes('error')) return decodeStr(content)
   // Callers keep silent about scans that came to nothing.

@@ -78,6 +78,11 @@ test.each(['plantMonitorDetail', 'redFireAntDetail'])(
   },
 )
 
+test('a text in place of a report stands for none', async () => {
+  backend.fault('*-api/list', { body: JSON.stringify({ success: true, code: 200, result: '查无此报' }) })
+  await app.open(`${folder}/government/redFireAntDetail?id=1`, '是否送检')
+})
+
 test('a lamp record that is gone counts nothing, not even none', async () => {
   await app.open(`${folder}/government/pestMonitorDetail1?id=0`, '合计')
   expect(app.screen().textContent).not.toMatch(/0 只|--/)

@@ -5,6 +5,7 @@ import { enterprises } from '../../backend/data/producers'
 import { areaConfig } from '@/api/areaConfig'
 import { feedback, hideToast } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
+import { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { scanQrCode } from '@/utils/scan'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -102,4 +103,15 @@ test.each<[text: string, route: string, shown?: string]>([
     const address = app.screen().querySelector('iframe')?.src
     expect(address ?? feedback.toast?.title ?? '').toContain(shown ?? '')
   })
+})
+
+test('a code of which the back end knows nothing leaves the user where he is', async () => {
+  await open(signed, '鹤源禾芷技术股份有限公司')
+  backend.fault(suyuanApi.scanQRCodeResult, { body: JSON.stringify({ success: true, code: 200, result: null }) })
+  vi.mocked(scanQrCode).mockResolvedValueOnce(`${printed}?sign=HZ7201`)
+  app.tap('扫一扫')
+  const isAsked = ({ path }: { path: string }) => suyuanApi.scanQRCodeResult.endsWith(path)
+  await vi.waitFor(() => expect(backend.requests.some(isAsked)).toBe(true))
+  await vi.waitFor(() => expect(feedback.loading).toBeUndefined())
+  expect(app.route()).toBe(workbench)
 })

@@ -3,6 +3,11 @@ import { settled } from './settled'
 
 afterEach(() => localStorage.clear())
 
+// As in the app, a refusal that nobody waits for is none of anybody's business, and a fault of the program is.
+process.on('unhandledRejection', (reason) => {
+  if (reason instanceof Error) throw reason
+})
+
 const timers = new Set<ReturnType<typeof setTimeout>>()
 const { setTimeout: startTimer } = globalThis
 globalThis.setTimeout = Object.assign((...given: Parameters<typeof startTimer>) => {

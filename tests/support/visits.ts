@@ -52,6 +52,7 @@ export async function visitScreens(folders: string[], opened: Record<string, str
     if (reason instanceof Error) found.add(`${address}: ${reason.stack?.split('\n', 3).join(' ')}`)
   }
   const app = await startApp(note)
+  process.removeAllListeners('unhandledRejection').on('unhandledRejection', note)
 
   const named = Object.values(opened).flat()
   const plain = paths.filter(

@@ -5,6 +5,7 @@ import { answerTo } from '@/mixins/answer'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
+import { ifAnswered } from '@/utils/reply'
 import { encForName } from '@/utils/zlbUtils'
 
 /** So many replies come at a time. */
@@ -80,7 +81,7 @@ export function newsComments(newsId: string) {
     const commentId = comment.id
     await $http.post(newsApi.replyComment, { commentId, content })
     $toast.showToast('评论成功')
-    const [newest] = await askReplies({ commentId, pageSize: 1 }).catch(() => [])
+    const [newest] = (await ifAnswered(askReplies({ commentId, pageSize: 1 }))) ?? []
     if (!newest) return
     comment.replyNumber++
     comment.replies = [newest, ...(comment.replies ?? [])]
@@ -94,7 +95,7 @@ export function newsComments(newsId: string) {
   async function comment(content: string) {
     await $http.post(newsApi.commentNews, { content, newsId })
     $toast.showToast('评论成功')
-    const [newest] = await askNewest().catch(() => [])
+    const [newest] = (await ifAnswered(askNewest())) ?? []
     if (!newest) return
     commentNum.value++
     comments.value = [newest, ...comments.value]

@@ -6,6 +6,7 @@ import { useImStore } from '@/store/im'
 import type { FilePayload } from '@/store/im/messages'
 import { isMessage } from '@/store/im/window'
 import { $loading } from '@/utils/feedback'
+import { ifAnswered } from '@/utils/reply'
 
 /** The conversation with one person, current as long as the screen is open; `opened` runs once it stands. */
 export function chatSession(to: string, opened = () => {}) {
@@ -20,11 +21,7 @@ export function chatSession(to: string, opened = () => {}) {
   /** Fails silently: what the user writes stays in its field, and sending tries again. */
   async function connect() {
     $loading.show()
-    const isConnected = await im.IMLogin().then(
-      () => true,
-      () => false,
-    )
-    $loading.hide()
+    const isConnected = await ifAnswered(im.IMLogin()).finally($loading.hide)
     if (!isConnected || !isOpen) return
     userInfo.value = getStorage<UserInfo>('userInfo') || {}
     if (to) im.setCurrSession(sessionId)

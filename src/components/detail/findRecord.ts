@@ -1,5 +1,4 @@
 import type { RecordPath } from '@/api/path'
-import type { PageResult } from '@/api/types'
 import { showToast } from '@/platform/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -16,6 +15,7 @@ export async function findRecord<Row extends object>(
 ): Promise<Row | undefined> {
   if (!isId(id)) return undefined
   const { result } = await $http.get(url, { id })
-  const isPage = Object.hasOwn(Object(result), 'records')
-  return isPage ? recordsIn(result as PageResult<Row>)[0] : (result as Row | undefined)
+  // A text, or anything else that is no record, stands for none.
+  if (!(result instanceof Object)) return undefined
+  return 'records' in result ? recordsIn(result)[0] : result
 }

@@ -90,7 +90,7 @@ const actions: Record<string, (words: Words) => unknown> = {
   小程序: ({ first }) => first && showToast('请在手机应用中打开小程序'),
   三级页面: thirdPage((query) => openPage('/pages/third-page/third-page', { query })),
   三级页面替换: thirdPage((query) => replacePage('/pages/third-page/third-page', query)),
-  扫码溯源: () => void openProduceCode().catch(() => {}),
+  扫码溯源: openProduceCode,
   综合惠农服务: ({ first }) => first && openPage('/pages/index/corresponding', { query: { positionId: first } }),
   返回: () => goBack(),
   扫描: () => chooseImages({ count: 1 }),

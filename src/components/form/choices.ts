@@ -20,7 +20,7 @@ export interface Choices<Entry extends Choice = Choice> {
 
 /** Choices that couldn't be had before get another try; every picker that opens gives them one. */
 export function askAgain({ list, standsIn, load }: Choices) {
-  if (!list.length || standsIn) load?.().catch(() => undefined)
+  if (!list.length || standsIn) void load?.()
 }
 
 /** Choices from a path that answers a page or a plain list: none until it answers. */
@@ -39,7 +39,7 @@ export function choices<Row extends object = DictItem>(
       range.list = recordsIn(result).map((row) => ({ ...row, ...toItem(row) }))
     },
   })
-  if (!later) range.load().catch(() => undefined)
+  if (!later) void range.load()
   return range
 }
 

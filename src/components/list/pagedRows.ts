@@ -1,7 +1,7 @@
 import { type Ref, shallowReactive } from 'vue'
 import type { PageResult } from '@/api/types'
 import { recordsIn } from '@/utils/recordsIn'
-import { needsSignIn } from '@/utils/reply'
+import { needsSignIn, reportFault } from '@/utils/reply'
 
 export interface PageQuestion {
   pageNo: number
@@ -48,7 +48,10 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     let isBarred = false
     const page = await askPage({ pageNo, pageSize: pages * pageSize() }).then(
       (answer) => answer ?? {},
-      (reason: unknown) => void (isBarred = needsSignIn(reason)),
+      (reason: unknown) => {
+        isBarred = needsSignIn(reason)
+        reportFault(reason)
+      },
     )
     if (question !== asked) return
     list.isBarred = isBarred

@@ -2,6 +2,7 @@ import { path, pathTo } from '@/api/path'
 import { ref } from 'vue'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
+import { ifAnswered } from '@/utils/reply'
 
 const operation = path<{ value: boolean }>()('/module/default/news/portal/news-api/operation')
 
@@ -33,7 +34,7 @@ export function newsMark(kind: keyof typeof kinds, newsId: string) {
   async function turn() {
     const wasOn = isOn.value
     // Who taps before the answer may have marked the article long ago, and has what he wants.
-    await question?.catch(() => {})
+    if (question) await ifAnswered(question)
     if (isOn.value !== wasOn) return
     await $http.post(pathTo(operation, wasOn ? drop : put), { newsId }, null, { formData: true })
     $toast.showToast(`${wasOn ? '取消' : ''}${word}成功`)

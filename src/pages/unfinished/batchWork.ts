@@ -88,7 +88,7 @@ export function batchWork(sourceCode: string | undefined) {
       title: '工艺路线',
       prop: 'route',
       control: pickOf(routes.value, getBatchInfo),
-      onChange: () => openRoute().catch(() => undefined),
+      onChange: openRoute,
     },
     ...(step.value ? [{ title: '当前工序', prop: 'step', control: pickOf(steps.value) } as const] : []),
   ])

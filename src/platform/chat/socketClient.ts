@@ -216,12 +216,6 @@ class SocketClient implements ChatClient {
     return [...accounts.flatMap((account) => this.cards.get(account) ?? []), ...found]
   }
 
-  async findUser(account: string) {
-    const [card] = await this.findUsers([account])
-    if (!card) throw new Error(`The chat service knows no account ${account}.`)
-    return card
-  }
-
   changeMyCard(changes: CardChanges) {
     return this.questions.ask('changeCard', changes)
   }

@@ -166,7 +166,6 @@ export interface ChatClient {
   /** The session that the user has open from now on. */
   enterSession(id: string): void
   findUsers(accounts: string[]): Promise<UserCard[]>
-  findUser(account: string): Promise<UserCard>
   /** Gives the whole card as it is then. */
   changeMyCard(changes: CardChanges): Promise<UserCard>
   befriend(account: string, postscript: string): Promise<FriendRecord | FriendRecord[]>

@@ -53,6 +53,7 @@ function unreachable(pagePath: string, error: unknown): Screen {
 /** Fetches the code of a screen that the user will probably open next. */
 export async function prepareScreen(address: string) {
   const screen = await findScreen(address)
+  // Without the network it comes when it opens.
   await screen?.load().catch(() => {})
 }
 

@@ -173,7 +173,7 @@ export function messageActions(im: ImState) {
   function sendMsgReceipt() {
     const id = im.currSessionId ?? ''
     const lastMsg = im.sessionMap[id]?.lastMsg
-    if (parseSession(id)?.scene === 'p2p' && lastMsg) im.chatClient?.acknowledge(lastMsg).catch(() => {})
+    if (parseSession(id)?.scene === 'p2p' && lastMsg) im.chatClient?.acknowledge(lastMsg).catch(console.error)
   }
 
   function replaceEverywhere(message: ImMessage) {

@@ -57,7 +57,7 @@ export function peopleActions(im: ImState) {
   /** The card of the expert who is consulted. */
   async function getUserInfo(account: string) {
     if (!account) return
-    const card = await im.chatClient?.findUser(account).catch(() => undefined)
+    const [card] = (await im.chatClient?.findUsers([account])) ?? []
     if (card) useChatStore().SET_EXPERT_INFO(card)
   }
 

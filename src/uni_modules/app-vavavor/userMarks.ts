@@ -3,6 +3,7 @@ import { type ReactionType, vavavor } from '@/api/modules/farmerServices'
 import type { ApiResponse } from '@/api/types'
 import { dial } from '@/utils/dial'
 import { $http } from '@/utils/http'
+import { ifAnswered } from '@/utils/reply'
 
 export interface MarkedRecord {
   id: string
@@ -30,7 +31,7 @@ export function userMarks(record: () => MarkedRecord) {
   /** The HTTP client tells the user about a refusal. */
   async function put(mark: keyof typeof marks, on: boolean, path: string) {
     const { id: otherId, type: otherType } = record()
-    const reply = await $http.post(path, on ? { otherId, otherType } : { otherId }, null, asForm).catch(() => undefined)
+    const reply = await ifAnswered($http.post(path, on ? { otherId, otherType } : { otherId }, null, asForm))
     if (reply) marks[mark] = on
     return Boolean(reply)
   }
@@ -47,7 +48,7 @@ export function userMarks(record: () => MarkedRecord) {
   }
 
   async function check(mark: Mark, question: Promise<ApiResponse<{ value?: boolean } | null>>) {
-    const reply = await question.catch(() => undefined)
+    const reply = await ifAnswered(question)
     marks[mark] = reply?.result?.value ?? false
   }
 

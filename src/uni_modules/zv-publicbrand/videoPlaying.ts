@@ -5,6 +5,7 @@ import { usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
+import { ifAnswered } from '@/utils/reply'
 import { type BrandVideo, publicBrandApi } from './api'
 
 /** So many videos around the one in view have a player. */
@@ -42,9 +43,7 @@ export function videoPlaying() {
     const before = pages
     pages = { ...pages, asked: pages.asked + 1 }
     const question = { pageNo: pages.asked, pageSize: 10 }
-    const reply = await $http
-      .get(publicBrandApi.getVideos, question, null, { showLoading: false })
-      .catch(() => undefined)
+    const reply = await ifAnswered($http.get(publicBrandApi.getVideos, question, null, { showLoading: false }))
     failed.value = !reply
     if (!reply) return void (pages = before)
     pages.all = reply.result?.pages ?? 0
@@ -84,7 +83,7 @@ export function videoPlaying() {
   /** The video as the back end has it now, as far as it can be found. */
   async function present({ id, title }: BrandVideo) {
     const question = { pageNo: 1, pageSize: 10, title }
-    const reply = await $http.get(publicBrandApi.getVideos, question).catch(() => undefined)
+    const reply = await ifAnswered($http.get(publicBrandApi.getVideos, question))
     return recordsIn(reply?.result).find((video) => video.id === id)
   }
 

@@ -23,7 +23,7 @@ function shopNames() {
       names.standsIn = false
     },
   })
-  names.load().catch(() => undefined)
+  void names.load()
   return names
 }
 

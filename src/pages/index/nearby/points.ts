@@ -5,6 +5,7 @@ import type { PageResult } from '@/api/types'
 import type { Position } from '@/platform/location'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
+import { ifAnswered } from '@/utils/reply'
 
 /** What somebody offers or needs at a place. */
 export interface NearbyPoint {
@@ -91,12 +92,11 @@ const sources: Record<string, Source> = {
   },
 }
 
-/** The points of a category, or of all; a source that fails leaves the others, and only without any answer this fails. */
-export async function nearbyPoints(question: Question): Promise<NearbyPoint[]> {
+/** The points of a category, or of all; a source that fails leaves the others, and only without any answer there is nothing. */
+export async function nearbyPoints(question: Question): Promise<NearbyPoint[] | undefined> {
   const { category } = question
   const asked = category ? [sources[category] ?? lifeServices] : [...Object.values(sources), lifeServices]
-  const answers = await Promise.allSettled(asked.map((source) => source(question)))
-  const arrived = answers.filter((answer) => answer.status === 'fulfilled')
-  if (!arrived.length) throw new Error('No source answered.')
-  return arrived.flatMap(({ value }) => value)
+  const answers = await Promise.all(asked.map((source) => ifAnswered(source(question))))
+  const arrived = answers.filter((points) => points !== undefined)
+  return arrived.length ? arrived.flat() : undefined
 }

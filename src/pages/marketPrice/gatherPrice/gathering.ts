@@ -9,6 +9,7 @@ import { getStorage } from '@/platform/storage'
 import { getDays } from '@/utils/DateUtil'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
+import { ifAnswered } from '@/utils/reply'
 import { marketPrice, type PriceReport, type PriceReportForm, type PriceVariety, type ReportedPrice } from '../api'
 import { figures, type GatheredVariety, newEntries, pricesOf } from '../prices'
 
@@ -53,13 +54,13 @@ export function gathering() {
   }
 
   const detailOf = async (id: string) => (await $http.get(marketPrice.varietiesDetail, { id })).result
-  const detailsOf = (ids: string[]) => Promise.all(ids.map((id) => detailOf(id).catch(() => undefined)))
+  const detailsOf = (ids: string[]) => Promise.all(ids.map((id) => ifAnswered(detailOf(id))))
 
   /** What can be added to the report, once it has a market. */
   async function loadOffered() {
     if (!report.marketId || offered.value.length) return
     const question = choice
-    const reply = await $http.get(marketPrice.getVarietiesTree).catch(() => undefined)
+    const reply = await ifAnswered($http.get(marketPrice.getVarietiesTree))
     const found = recordsIn(reply?.result).flatMap(({ children = [] }) =>
       children.flatMap(({ varietiesList = [] }) => varietiesList),
     )
@@ -110,7 +111,7 @@ export function gathering() {
   if (refused) {
     missing = loadRefused
     void loadOffered()
-    loadRefused().catch(() => undefined)
+    void loadRefused()
   }
 
   const prices = computed(() => varieties.value.map(pricesOf))

@@ -3,6 +3,7 @@ import { findRecord } from '@/components/detail/findRecord'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
+import { ifAnswered } from '@/utils/reply'
 import { digitalFinanceApi } from '../api'
 import { sampleInstitution } from '../config'
 import { type Answers, type ChosenProduct, offer } from './answers'
@@ -170,7 +171,8 @@ export const guarantee: ApplicationKind = {
         months('申请期限(月)', 'applicationTerm'),
         { title: '贷款用途', prop: 'loanUse' },
       ],
-      open: (answers, product) => Promise.allSettled([offerInstitutions(answers, product), offerBanks(answers)]),
+      open: (answers, product) =>
+        Promise.all([offerInstitutions(answers, product), offerBanks(answers)].map(ifAnswered)),
     },
   ],
 }

@@ -3,6 +3,7 @@ import type { HostUser } from '@/api/modules/account'
 import { getStorage } from '@/platform/storage'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
+import { ifAnswered } from '@/utils/reply'
 import { encForPhone } from '@/utils/zlbUtils'
 import { digitalFinanceApi } from '../api'
 import type { Answers } from './answers'
@@ -45,5 +46,5 @@ export function fillApplicant({ values, masks }: Answers, fields: { name: string
     fill('number', host?.idNo, host?.idNoEnc)
   }
 
-  return Promise.allSettled([fromLogin(), fromRecord()])
+  return Promise.all([fromLogin(), fromRecord()].map(ifAnswered))
 }

@@ -35,7 +35,7 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
     const found = await findRecord<Product>(url, id)
     if (found) {
       const visit = { productId: id, type, ...(type !== 'GUARANTEE' && { organizationId: found.organizationId }) }
-      $http.post(digitalFinanceApi.addOrganBrowse, visit, null, { ...quietly, formData: true }).catch(() => undefined)
+      void $http.post(digitalFinanceApi.addOrganBrowse, visit, null, { ...quietly, formData: true })
     }
     return found
   })
@@ -43,7 +43,7 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
 
   if (durationUrl) {
     const isThere = computed(() => product.state === 'there')
-    browseClock(isThere, (duration) => $http.get(durationUrl, { id, duration }, null, quietly).catch(() => undefined))
+    browseClock(isThere, (duration) => $http.get(durationUrl, { id, duration }, null, quietly))
   }
 
   const { saving, busy } = formShared()

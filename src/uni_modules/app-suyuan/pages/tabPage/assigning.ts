@@ -42,7 +42,7 @@ export function assigning() {
     Object.assign(offered, { bases: getBaseAreaDics(), batches: getBatchList(), goods: shelfDics() })
   })
   // The user may come back with new goods.
-  onReturn(() => offered.goods.load?.().catch(() => undefined))
+  onReturn(() => offered.goods.load?.())
 
   async function scanBlank() {
     const { sign, number } = readPrintedCode(await scanQrCode())

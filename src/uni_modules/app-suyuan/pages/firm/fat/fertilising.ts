@@ -4,6 +4,7 @@ import { textRows } from '@/components/detail/detailRow'
 import { findRecord } from '@/components/detail/findRecord'
 import { needed } from '@/components/form/checks'
 import type { FormDescription } from '@/components/form/form-screen.vue'
+import { ifAnswered } from '@/utils/reply'
 import { type FarmingMaterial, suyuanApi, type UsedMaterial } from '../../../api'
 import { materialList, photos, recorded, recordFormMixin } from '../../../recordFormMixin'
 import { newWork, saveWork, workChecks, workFields, workList, workRows } from '../fieldWork'
@@ -65,7 +66,7 @@ export const fertilising = {
     const makers = reactive<Record<string, string>>({})
 
     async function findMaker({ materialId }: UsedMaterial) {
-      const material = await findRecord<FarmingMaterial>(materialList, materialId).catch(() => undefined)
+      const material = await ifAnswered(findRecord<FarmingMaterial>(materialList, materialId))
       if (material) makers[materialId] = material.firm
     }
 

@@ -13,6 +13,7 @@ import { hideKeyboard } from '@/platform/device'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { withUnit } from '@/utils/object'
+import { ifAnswered } from '@/utils/reply'
 import { suyuanApi } from '../../../api'
 import { photos, placeNames, recorded, recordFormMixin, timed, video } from '../../../recordFormMixin'
 
@@ -78,7 +79,7 @@ export const processing = {
     async function chooseBatch({ id }: { id: string }) {
       form.weight = ''
       harvested.value = undefined
-      const harvest = await findRecord(suyuanApi.produceList, id).catch(() => undefined)
+      const harvest = await ifAnswered(findRecord(suyuanApi.produceList, id))
       if (id === form.batchId) harvested.value = harvest?.pickDetail?.weight
     }
 

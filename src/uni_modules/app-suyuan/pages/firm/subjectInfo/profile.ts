@@ -29,7 +29,7 @@ export function profileForm() {
     for (const name of Object.keys(form) as Name[]) form[name] ||= result[name] ?? ''
     isLoaded = true
   }
-  load().catch(() => undefined)
+  void load()
 
   /** An empty field may only empty the stored one if the user has seen what was stored. */
   const changes = () => Object.fromEntries(Object.entries(form).filter(([, value]) => value || isLoaded))
