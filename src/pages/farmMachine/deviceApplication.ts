@@ -1,9 +1,9 @@
+import { formOf, numbered, use } from '@/components/describe'
 import { reactive, ref } from 'vue'
 import { type FarmMachineModel, interfaces } from '@/api/modules/machinery'
 import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import { type FormDescription, numbered, use } from '@/components/describe'
 import { placed } from '@/components/machinery/records'
 import { units } from '@/components/machinery/units'
 import { getDateString } from '@/mixins/appUtils'
@@ -62,7 +62,7 @@ export function deviceApplication() {
     lastEnd = form.endTime
   }
 
-  const description = {
+  const description = formOf({
     form,
     action: '提交申请',
     infoList: () => [
@@ -101,7 +101,7 @@ export function deviceApplication() {
       await new Promise((resolve) => setTimeout(resolve, 1500))
       if (isOnScreen(page)) openPage('/pages/minePages/applicationHistory')
     },
-  } satisfies FormDescription<typeof form>
+  })
 
   return { devices, changeDevices, description }
 }

@@ -1,8 +1,8 @@
+import { type FormDescription, formOf, numbered, use } from '@/components/describe'
 import { reactive } from 'vue'
 import { interfaces } from '@/api/modules/machinery'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
 import PlaceField from '@/components/choose/place-field.vue'
-import { type FormDescription, numbered, use } from '@/components/describe'
 import { isBlank } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { pictures } from '@/components/form/uploads'
@@ -38,7 +38,7 @@ export function serviceForm() {
     remarks: '',
     releaseId: userInfo.id,
   })
-  return {
+  return formOf({
     ...published('/pages/minePages/serviceHistory'),
     form,
     infoList: () => [
@@ -76,7 +76,7 @@ export function serviceForm() {
       // A typed amount stays in the form, but a negotiable service has no price.
       return $http.post(interfaces.postFarmMachineService, { ...record, price: priceMode === FIXED ? price : '' })
     },
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export function needForm() {
@@ -91,7 +91,7 @@ export function needForm() {
     dimension: 0,
     releaseId: userInfo.id,
   })
-  return {
+  return formOf({
     ...published('/pages/minePages/needsHistory'),
     form,
     infoList: () => [
@@ -112,5 +112,5 @@ export function needForm() {
       ['workPosition', '位置为空'],
     ],
     save: () => $http.post(interfaces.postFarmMachineNeed, form),
-  } satisfies FormDescription<typeof form>
+  })
 }

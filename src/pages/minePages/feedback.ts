@@ -1,6 +1,6 @@
+import { formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import { interfaces } from '@/api/modules/machinery'
-import { type FormDescription, use } from '@/components/describe'
 import LongText from '@/components/form/long-text.vue'
 import { publicShared } from '@/mixins/publicShared'
 import { $http } from '@/utils/http'
@@ -8,7 +8,7 @@ import { $http } from '@/utils/http'
 export function feedbackForm() {
   const { userInfo } = publicShared()
   const form = reactive({ deviceModel: '', content: '', phone: userInfo.phone ?? '', submitUserId: userInfo.id })
-  return {
+  return formOf({
     form,
     action: '提交',
     stacked: true,
@@ -30,5 +30,5 @@ export function feedbackForm() {
     ],
     save: () => $http.post(interfaces.feedBack, form),
     finish: ({ goBackAndRefreshPage }) => goBackAndRefreshPage('', '反馈成功'),
-  } satisfies FormDescription<typeof form>
+  })
 }

@@ -1,13 +1,4 @@
-import {
-  type Control,
-  detailOf,
-  type FormDescription,
-  type FormRow,
-  listOf,
-  readRows,
-  textRows,
-  use,
-} from '@/components/describe'
+import { type Control, detailOf, formOf, type FormRow, listOf, readRows, textRows, use } from '@/components/describe'
 import { reactive, ref } from 'vue'
 import { $isZlb } from '@/api/config'
 import type { HostUser } from '@/api/modules/account'
@@ -111,7 +102,7 @@ export const alienPest = {
       ...findings(photos(1)),
     ]
 
-    return {
+    return formOf({
       ...filed,
       form,
       infoList: () => rows,
@@ -128,7 +119,7 @@ export const alienPest = {
         ['distributeStatus', '分布情况不能为空'],
       ],
       save: () => $http.post(bch.alienPestAdd, form),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   list(reader: Reader) {

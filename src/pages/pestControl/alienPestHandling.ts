@@ -1,7 +1,9 @@
 import {
   type Control,
   detailOf,
+  findRecord,
   type FormDescription,
+  formOf,
   type FormRow,
   readRows,
   textRows,
@@ -9,7 +11,6 @@ import {
 } from '@/components/describe'
 import { reactive, shallowRef } from 'vue'
 import TimeField from '@/components/choose/time-field.vue'
-import { findRecord } from '@/components/detail/findRecord'
 import { hasChinese, isBlank, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
@@ -85,7 +86,7 @@ export const alienPestHandling = {
     const count = (settled: 'start' | 'end') =>
       (form.userTime = workedHours(form.startHandleTime, form.endHandleTime, settled))
 
-    return {
+    return formOf({
       action: filed.action,
       form,
       async load() {
@@ -108,7 +109,7 @@ export const alienPestHandling = {
         }),
       finish: ({ goRedirectAndRefreshPage }) =>
         goRedirectAndRefreshPage('', '处理成功', '/pages/pestControl/worker2/plantDiseaseList'),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   /** For the government to look at: nothing is stored. */

@@ -1,16 +1,16 @@
-import { reactive } from 'vue'
-import PlaceField from '@/components/choose/place-field.vue'
-import SuggestField from '@/components/choose/suggest-field.vue'
-import TimeField from '@/components/choose/time-field.vue'
 import {
   detailOf,
   type DetailRow,
-  type FormDescription,
+  formOf,
   type FormRow,
   type ListDescription,
   readRows,
   use,
 } from '@/components/describe'
+import { reactive } from 'vue'
+import PlaceField from '@/components/choose/place-field.vue'
+import SuggestField from '@/components/choose/suggest-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
@@ -86,7 +86,7 @@ export const goldenrod = {
       ...reporterRows,
     ]
 
-    return {
+    return formOf({
       ...filed,
       form,
       load: () => awaited(range),
@@ -105,7 +105,7 @@ export const goldenrod = {
         ['informer', '填报人不能为空', hasChinese, '填报人格式不正确'],
       ],
       save: () => $http.post(bch.jndyzhReportAdd, form),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   detail: () =>
@@ -134,7 +134,7 @@ export const citrusGreening = {
     })
     const rows = [...placeRows(form, towns()), ...citrusGreeningRows(), ...reporterRows]
 
-    return {
+    return formOf({
       ...filed,
       form,
       infoList: () => rows,
@@ -151,7 +151,7 @@ export const citrusGreening = {
         ['informer', '填报人不能为空', hasChinese, '填报人格式不正确'],
       ],
       save: () => $http.post(bch.gghlReportAdd, form),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   detail: () =>

@@ -1,17 +1,17 @@
-import { pathTo } from '@/api/path'
 import {
   type Choice,
   choices,
   choicesOf,
   type Control,
   detailOf,
-  type FormDescription,
+  formOf,
   type FormRow,
   listOf,
   numbered,
   readRows,
   use,
 } from '@/components/describe'
+import { pathTo } from '@/api/path'
 import { reactive } from 'vue'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
 import PickField from '@/components/choose/pick-field.vue'
@@ -109,7 +109,7 @@ export const epidemic = {
       ...findings(photos()),
     ]
 
-    return {
+    return formOf({
       ...filed,
       form,
       load: () => awaited(weather),
@@ -128,7 +128,7 @@ export const epidemic = {
         ['informer', '填报人不能为空', hasChinese, '填报人格式不正确'],
       ],
       save: () => $http.post(bch.plantMonitorAdd, form),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   list: () =>

@@ -1,9 +1,9 @@
+import { detailOf, formOf, type FormRow, listOf, numbered, readRows, use } from '@/components/describe'
 import { reactive } from 'vue'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
 import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import { detailOf, type FormDescription, type FormRow, listOf, numbered, readRows, use } from '@/components/describe'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
@@ -44,7 +44,7 @@ const rows = (report: Partial<Report>, photo = photos()): FormRow<Report>[] => [
 export const redFireAnt = {
   form() {
     const form = reactive(newReport())
-    return {
+    return formOf({
       ...filed,
       form,
       infoList: () => [...rows(form), { title: '送检地信息', details: testingSiteRows }],
@@ -62,7 +62,7 @@ export const redFireAnt = {
         ['informant', '填报人不能为空', hasChinese, '填报人格式不正确'],
       ],
       save: () => $http.post(bch.hhyReportAdd, form),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   list: () =>

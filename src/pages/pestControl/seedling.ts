@@ -1,7 +1,7 @@
+import { detailOf, formOf, type FormRow, listOf, readRows, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import { detailOf, type FormDescription, type FormRow, listOf, readRows, use } from '@/components/describe'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
@@ -39,7 +39,7 @@ const rows = (report: Partial<Report>): FormRow<Report>[] => [
 export const seedling = {
   form() {
     const form = reactive(newReport())
-    return {
+    return formOf({
       ...filed,
       form,
       infoList: () => rows(form),
@@ -57,7 +57,7 @@ export const seedling = {
         ['informer', '填报人不能为空', hasChinese, '填报人格式不正确'],
       ],
       save: () => $http.post(bch.treeReportAdd, form),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   list: () =>

@@ -1,4 +1,4 @@
-import { type FormDescription, listOf, use } from '@/components/describe'
+import { formOf, listOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import { isPhone } from '@/components/form/checks'
@@ -38,7 +38,7 @@ export const warningList = () =>
 
 export function handling() {
   const form = reactive({ id: warningOf().id, name: '', phone: '', remark: '' })
-  return {
+  return formOf({
     form,
     infoList: () => [
       { title: '处理人员', prop: 'name', placeholder: '请输入姓名', maxlength: 20 },
@@ -58,5 +58,5 @@ export function handling() {
       void closeAfter(1200)
     },
     action: '提交',
-  } satisfies FormDescription<typeof form>
+  })
 }

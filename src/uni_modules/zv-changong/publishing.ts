@@ -1,7 +1,7 @@
+import { choicesOf, formOf, joined, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
-import { choicesOf, type FormDescription, joined, use } from '@/components/describe'
 import { isIncomplete } from '@/components/form/checks'
 import { pictures } from '@/components/form/uploads'
 import type { Place } from '@/platform/location'
@@ -20,7 +20,7 @@ export function publishing(type: 'supply' | 'need') {
   })
   const place = { latitude: '' as number | '', longitude: '' as number | '' }
 
-  return {
+  return formOf({
     form,
     action: '发布',
     warn: $toast.showToast,
@@ -54,5 +54,5 @@ export function publishing(type: 'supply' | 'need') {
     ],
     save: () => $http.post(changongApi.addSupply, { ...form, type, ...place }),
     finish: ({ goBackAndRefreshPage }) => goBackAndRefreshPage('refresh', '发布成功'),
-  } satisfies FormDescription<typeof form>
+  })
 }

@@ -1,4 +1,4 @@
-import { isId } from '@/components/detail/findRecord'
+import { isId } from '@/components/describe'
 import { formShared } from '@/mixins/formShared'
 import { $dialog, $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'

@@ -1,4 +1,4 @@
-import { type AskList, askWhole } from '@/components/list/askList'
+import { type AskList, askWhole } from '@/components/describe'
 
 const ask: AskList = (url) => askWhole()(url, {})
 

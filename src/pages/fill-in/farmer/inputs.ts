@@ -1,6 +1,6 @@
+import { type Choices, choices, formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
-import { choices, type Choices, type FormDescription, use } from '@/components/describe'
 import { isWhole } from '@/components/form/checks'
 import { $http } from '@/utils/http'
 import { type FarmerInputItem, type FarmerInputReport, farmerReportApi, type FarmerPlot } from '../api'
@@ -27,7 +27,7 @@ export function inputForm() {
     return { text: name, value: name }
   })
 
-  return {
+  return formOf({
     ...reportForm(),
     form,
     load: storedReport<FarmerInputReport>(form, farmerReportApi.produceList),
@@ -61,7 +61,7 @@ export function inputForm() {
       }))
       return $http.post(farmerReportApi.produceEdit, { ...form, producePuts, input_type: '' })
     },
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const inputList = {

@@ -1,6 +1,6 @@
+import { choicesOf, formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import UniDataSelect from '@/components/choose/uni-data-select.vue'
-import { choicesOf, type FormDescription, use } from '@/components/describe'
 import { hasChinese } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
@@ -20,7 +20,7 @@ export function labourForm() {
     fill(form, worker)
   })
 
-  return {
+  return formOf({
     ...reportForm(),
     form,
     infoList: () => [
@@ -36,7 +36,7 @@ export function labourForm() {
       ['workCivilization', '文化水平未选择'],
     ],
     save: () => $http.post(farmerReportApi.farmerWorkEdit, form),
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const labourList = {

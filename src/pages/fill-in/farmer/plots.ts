@@ -1,5 +1,5 @@
+import { formOf, type ListDescription, use } from '@/components/describe'
 import { reactive, ref } from 'vue'
-import { type FormDescription, type ListDescription, use } from '@/components/describe'
 import { hasChinese, isFraction } from '@/components/form/checks'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
@@ -25,7 +25,7 @@ export function plotForm() {
     form.plantingArea = area.toFixed(2)
   }
 
-  return {
+  return formOf({
     ...reportForm(),
     form,
     load: storedReport<FarmerPlot>(form, farmerReportApi.plantList, {
@@ -55,7 +55,7 @@ export function plotForm() {
       ['plantingArea', '种植面积不能为空', isFraction, '种植面积应为小数'],
     ],
     save: async () => $http.post(farmerReportApi.plantEdit, await coded(form)),
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const plotList: ListDescription<FarmerPlot> = {

@@ -1,7 +1,6 @@
+import { askWhole, formOf } from '@/components/describe'
 import { reactive } from 'vue'
-import type { FormDescription } from '@/components/describe'
 import { hasChinese, isWhole } from '@/components/form/checks'
-import { askWhole } from '@/components/list/askList'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
@@ -23,7 +22,7 @@ export function salesForm() {
 
   const day = { control: dayField, onChange: keepOrder }
 
-  return {
+  return formOf({
     ...reportForm(),
     form,
     load: storedReport<FarmerBusinessReport>(form, farmerReportApi.manageList),
@@ -56,7 +55,7 @@ export function salesForm() {
       ],
     ],
     save: () => $http.post(farmerReportApi.manageEdit, { ...form, sellVOS: '' }),
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const salesList = {

@@ -1,5 +1,5 @@
+import { formOf, type ListDescription, use } from '@/components/describe'
 import { reactive } from 'vue'
-import { type FormDescription, type ListDescription, use } from '@/components/describe'
 import { hasChinese, isFraction } from '@/components/form/checks'
 import { blankTexts } from '@/utils/object'
 import type { MapCaptureResult } from '@/utils/plantingArea'
@@ -28,7 +28,7 @@ export function plotForm() {
     form.plant = area.toFixed(2)
   }
 
-  return {
+  return formOf({
     ...firmForm(form, produceReportApi, { take, toSend: coded }),
     infoList: () => [
       { title: '地块名称', prop: 'massifName', placeholder: '请输入内容' },
@@ -50,7 +50,7 @@ export function plotForm() {
       ['plant', '种植面积不能为空', isFraction, '种植面积应为小数'],
       ['productPhoto', '种植区域不能为空'],
     ],
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const plotList: ListDescription<FirmPlotReport> = {

@@ -1,5 +1,5 @@
+import { formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
-import { type FormDescription, use } from '@/components/describe'
 import { hasChinese } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { blankTexts } from '@/utils/object'
@@ -19,7 +19,7 @@ export function productForm(paths: FirmReportPaths, type: string) {
     type,
   })
 
-  return {
+  return formOf({
     ...firmForm(form, paths),
     infoList: () => [
       { title: '产品名称', prop: 'productName', placeholder },
@@ -37,7 +37,7 @@ export function productForm(paths: FirmReportPaths, type: string) {
       ['productIntroduction', '产品介绍不能为空', hasChinese, '产品介绍应为中文'],
       ['qualityInspectionReport', '文件没有上传'],
     ],
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const productList = (paths: FirmReportPaths, type: string) => ({

@@ -1,7 +1,6 @@
+import { askPaged, formOf } from '@/components/describe'
 import { reactive, ref } from 'vue'
-import type { FormDescription } from '@/components/describe'
 import { needed } from '@/components/form/checks'
-import { askPaged } from '@/components/list/askList'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
@@ -33,7 +32,7 @@ export function salesForm(addUrl: string) {
     form.sellVOS = entriesOf(sellVOS, newSale)
   })
 
-  return {
+  return formOf({
     ...filledForm(),
     form,
     infoList: () => [
@@ -60,7 +59,7 @@ export function salesForm(addUrl: string) {
       ['sellVOS', needed(UNFILLED, ...members), UNFILLED],
     ],
     save: () => $http.post(addUrl, form),
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const salesList = (url: string) => ({

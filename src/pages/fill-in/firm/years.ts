@@ -1,5 +1,5 @@
+import { formOf } from '@/components/describe'
 import { reactive } from 'vue'
-import type { FormDescription } from '@/components/describe'
 import { isWhole } from '@/components/form/checks'
 import { blankTexts, withUnit } from '@/utils/object'
 import type { FirmReportPaths, FirmYearReport } from '../api'
@@ -17,7 +17,7 @@ export function yearForm(paths: FirmReportPaths, type: string) {
     type,
   })
 
-  return {
+  return formOf({
     ...firmForm(form, paths),
     infoList: () => [
       { title: '年份', prop: 'year', control: yearField },
@@ -43,7 +43,7 @@ export function yearForm(paths: FirmReportPaths, type: string) {
       ['profit', '企业利润不能为空', isWhole, '企业利润应为数字'],
       ['patent', '新增专利个数不能为空', isWhole, '新增专利个数应为数字'],
     ],
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 /** A producer's list shows the bare figures, a processor's their units as well. */

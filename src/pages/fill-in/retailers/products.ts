@@ -1,6 +1,6 @@
+import { choices, formOf, joined, use } from '@/components/describe'
 import { reactive, ref } from 'vue'
 import SeveralField from '@/components/choose/several-field.vue'
-import { choices, type FormDescription, joined, use } from '@/components/describe'
 import { needed } from '@/components/form/checks'
 import { common, type RegionNode } from '@/api/modules/common'
 import { usePage } from '@/platform/pages'
@@ -25,7 +25,7 @@ export function productForm() {
     form.list = entriesOf(list, newProduct)
   })
 
-  return {
+  return formOf({
     ...filledForm(() => (isStored.value ? '编辑成功' : '添加成功')),
     form,
     infoList: () => [
@@ -57,7 +57,7 @@ export function productForm() {
         ...form,
         list: toSend(form.list),
       }),
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const productList = {

@@ -1,6 +1,6 @@
+import { formOf, joined, use } from '@/components/describe'
 import { reactive } from 'vue'
 import RegionField from '@/components/choose/region-field.vue'
-import { type FormDescription, joined, use } from '@/components/describe'
 import { needed } from '@/components/form/checks'
 import { pictures } from '@/components/form/uploads'
 import { usePage } from '@/platform/pages'
@@ -28,7 +28,7 @@ export function shopForm() {
   // Whatever else the stored shop holds goes back with it.
   usePage().opener.on<RetailShop>('editData', (shop) => Object.assign(form, shop))
 
-  return {
+  return formOf({
     ...filledForm(() => (form.id ? '编辑成功' : '添加成功')),
     form,
     infoList: () => [
@@ -43,7 +43,7 @@ export function shopForm() {
     ],
     checks: needed(UNFILLED, ...members),
     save: () => (form.id ? $http.put(retailerReportApi.shopEdit, form) : $http.post(retailerReportApi.shopAdd, form)),
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const shopList = {

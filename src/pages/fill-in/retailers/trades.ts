@@ -1,6 +1,6 @@
+import { choicesOf, formOf, use } from '@/components/describe'
 import { reactive, ref, shallowReactive } from 'vue'
 import SuggestField from '@/components/choose/suggest-field.vue'
-import { choicesOf, type FormDescription, use } from '@/components/describe'
 import { needed } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
@@ -41,7 +41,7 @@ export function tradeForm() {
 
   const report = () => ({ ...form, shops: toSend(form.shops) })
 
-  return {
+  return formOf({
     ...filledForm(() => (isStored.value ? '编辑成功' : '添加成功')),
     form,
     infoList: () => [
@@ -58,7 +58,7 @@ export function tradeForm() {
       ({ shops }) => hasTwins(shops.map(({ shopName }) => shopName)) && '店铺名称不可重复!',
     ],
     save: () => $http.post(isStored.value ? retailerReportApi.businessEdit : retailerReportApi.businessAdd, report()),
-  } satisfies FormDescription<typeof form>
+  })
 }
 
 export const tradeList = {

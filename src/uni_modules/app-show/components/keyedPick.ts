@@ -1,6 +1,5 @@
+import { type GivenRow, use } from '@/components/describe'
 import PickField from '@/components/choose/pick-field.vue'
-import { use } from '@/components/describe'
-import type { GivenRow } from '@/components/form/formRow'
 
 /** A picker of which the first choice, `none`, takes the choice back; then it says what can be chosen. */
 export function keyedPick(prop: string, title: string, none: string, ...names: string[]): GivenRow {

@@ -1,9 +1,17 @@
+import {
+  type AnyRow,
+  type Choice,
+  type Choices,
+  choicesOf,
+  type DetailRow,
+  type GivenRow,
+  joined,
+  use,
+} from '@/components/describe'
 import PickField from '@/components/choose/pick-field.vue'
 import RegionField from '@/components/choose/region-field.vue'
 import SwitchBox from '@/components/choose/switch-box.vue'
-import { type Choice, type Choices, choicesOf, type DetailRow, joined, use } from '@/components/describe'
 import { type AnyCheck, needed } from '@/components/form/checks'
-import type { AnyRow, GivenRow } from '@/components/form/formRow'
 import { pictures } from '@/components/form/uploads'
 import { isIdentityCard, isMobilePhone } from '@/utils/zvregular'
 import type { Answers } from './answers'

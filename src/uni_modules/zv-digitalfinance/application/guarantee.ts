@@ -1,5 +1,4 @@
-import { type Choice, type Choices, numbered, use } from '@/components/describe'
-import { findRecord } from '@/components/detail/findRecord'
+import { type Choice, type Choices, findRecord, numbered, use } from '@/components/describe'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'

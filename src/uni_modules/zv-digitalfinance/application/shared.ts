@@ -1,5 +1,4 @@
-import type { Choices } from '@/components/describe'
-import { findRecord } from '@/components/detail/findRecord'
+import { type Choices, findRecord } from '@/components/describe'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'

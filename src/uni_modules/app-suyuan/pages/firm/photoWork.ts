@@ -1,6 +1,5 @@
-import { detailOf } from '@/components/describe'
+import { detailOf, formOf } from '@/components/describe'
 import { reactive } from 'vue'
-import type { FormDescription } from '@/components/form/form-screen.vue'
 import { suyuanApi } from '../../api'
 import { photos, recorded } from '../../recordFormMixin'
 import { newWork, saveWork, workChecks, workFields, workList } from './fieldWork'
@@ -20,13 +19,13 @@ function photoWork(type: 'weed' | 'water', name: string) {
     form() {
       const form = reactive({ type, ...newWork, image: '' })
       const fields = workFields(timeTitle)
-      return {
+      return formOf({
         ...recorded,
         form,
         infoList: () => [...fields, { title: '图片', prop: 'image', control: photos() }],
         checks: [...workChecks, ['image', '图片未上传']],
         save: () => saveWork(form),
-      } satisfies FormDescription<typeof form>
+      })
     },
 
     detail: () =>

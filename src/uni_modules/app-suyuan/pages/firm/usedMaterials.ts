@@ -1,9 +1,6 @@
+import { type FormRow, use, type DetailRow, textRows, type Choices } from '@/components/describe'
 import type { DictItem } from '@/api/types'
 import PickField from '@/components/choose/pick-field.vue'
-import type { Choices } from '@/components/form/choices'
-import { type DetailRow, textRows } from '@/components/detail/detailRow'
-import { use } from '@/components/form/control'
-import type { FormRow } from '@/components/form/formRow'
 import { withUnit } from '@/utils/object'
 import type { FarmingMaterial, ProduceRecord, UsedMaterial } from '../../api'
 

@@ -1,7 +1,5 @@
+import { askPlainly, type DetailDescription, isId, type ListDescription, tellNoRecord } from '@/components/describe'
 import { reactive } from 'vue'
-import type { DetailDescription, ListDescription } from '@/components/describe'
-import { isId, tellNoRecord } from '@/components/detail/findRecord'
-import { askPlainly } from '@/components/list/askList'
 import { dictMixin } from '@/mixins/dictMixin'
 import { usePage } from '@/platform/pages'
 

@@ -1,7 +1,7 @@
+import { choices, formOf, use } from '@/components/describe'
 import { pathTo } from '@/api/path'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
-import { choices, type FormDescription, use } from '@/components/describe'
 import { needed } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { goBack } from '@/platform/pages'
@@ -38,7 +38,7 @@ export function goodsRegistration() {
     below: true,
   })
 
-  return {
+  return formOf({
     form,
     load,
     infoList: () => [
@@ -67,5 +67,5 @@ export function goodsRegistration() {
     },
     action: '添加',
     other: { text: '取消', tap: () => goBack() },
-  } satisfies FormDescription<typeof form>
+  })
 }

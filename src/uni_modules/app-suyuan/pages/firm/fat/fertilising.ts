@@ -1,9 +1,6 @@
-import { detailOf } from '@/components/describe'
+import { detailOf, findRecord, formOf, textRows } from '@/components/describe'
 import { reactive } from 'vue'
-import { textRows } from '@/components/detail/detailRow'
-import { findRecord } from '@/components/detail/findRecord'
 import { needed } from '@/components/form/checks'
-import type { FormDescription } from '@/components/form/form-screen.vue'
 import { ifAnswered } from '@/utils/reply'
 import { type FarmingMaterial, suyuanApi, type UsedMaterial } from '../../../api'
 import { materialList, photos, recorded, recordFormMixin } from '../../../recordFormMixin'
@@ -35,7 +32,7 @@ export const fertilising = {
       return materials.load()
     }
 
-    return {
+    return formOf({
       ...recorded,
       form,
       infoList: () => [
@@ -59,7 +56,7 @@ export const fertilising = {
         ['expendList', needed(UNFILLED, 'materialId', 'amount', 'proportion', 'image'), UNFILLED],
       ],
       save: () => saveWork({ ...form, expendList: expendList() }),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   detail() {

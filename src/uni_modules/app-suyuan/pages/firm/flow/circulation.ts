@@ -1,15 +1,20 @@
-import { detailOf, listOf } from '@/components/describe'
+import {
+  type Choices,
+  choices,
+  detailOf,
+  formOf,
+  type FormRow,
+  joined,
+  listOf,
+  textRows,
+  use,
+} from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import RegionField from '@/components/choose/region-field.vue'
 import SeveralField from '@/components/choose/several-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import { choices, type Choices } from '@/components/form/choices'
-import { textRows } from '@/components/detail/detailRow'
 import { isIncomplete } from '@/components/form/checks'
-import { joined, use } from '@/components/form/control'
-import type { FormDescription } from '@/components/form/form-screen.vue'
-import type { FormRow } from '@/components/form/formRow'
 import { $http } from '@/utils/http'
 import { noRepeat, textsOf, withUnit } from '@/utils/object'
 import { type FlowRecord, suyuanApi } from '../../../api'
@@ -108,7 +113,7 @@ export const circulation = {
       form.batchDetail = textsOf(form.batchId).map((batchId) => ({ batchId, flowPrice: '', sellWeight: '' }))
     }
 
-    return {
+    return formOf({
       ...recorded,
       form,
       infoList: () => [
@@ -143,7 +148,7 @@ export const circulation = {
         ({ batchDetail }) => batchDetail.some(isIncomplete) && '批次详情不能为空',
       ],
       save: () => $http.post(suyuanApi.flowAdd, { ...form }),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   detail: () =>

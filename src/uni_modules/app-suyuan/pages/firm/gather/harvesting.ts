@@ -1,8 +1,5 @@
-import { detailOf } from '@/components/describe'
+import { detailOf, formOf, textRows, use } from '@/components/describe'
 import { reactive, ref } from 'vue'
-import { textRows } from '@/components/detail/detailRow'
-import { use } from '@/components/form/control'
-import type { FormDescription } from '@/components/form/form-screen.vue'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { $http } from '@/utils/http'
 import { withUnit } from '@/utils/object'
@@ -33,7 +30,7 @@ export const harvesting = {
       if (greenhouseId === form.greenhouseId && pick === form.weight) notice.value = success ? '' : message
     }
 
-    return {
+    return formOf({
       ...recorded,
       form,
       infoList: () => [
@@ -53,7 +50,7 @@ export const harvesting = {
         const { weight, videoUrl, cost, ...work } = form
         return saveWork({ type: 'pick', ...work, pickDetail: { weight, videoUrl, cost } })
       },
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   detail: () =>

@@ -1,11 +1,7 @@
-import { detailOf } from '@/components/describe'
+import { choices, detailOf, formOf, textRows, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
-import { choices } from '@/components/form/choices'
-import { textRows } from '@/components/detail/detailRow'
 import { isIncomplete } from '@/components/form/checks'
-import { use } from '@/components/form/control'
-import type { FormDescription } from '@/components/form/form-screen.vue'
 import { suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin } from '../../../recordFormMixin'
 import { newWork, saveWork, workChecks, workFields, workList, workRows } from '../fieldWork'
@@ -36,7 +32,7 @@ export const spraying = {
       form.expendList.push(newUse())
     }
 
-    return {
+    return formOf({
       ...recorded,
       form,
       infoList: () => [
@@ -65,7 +61,7 @@ export const spraying = {
         ({ expendList }) => expendList.some(isIncomplete) && '用药情况不能为空',
       ],
       save: () => saveWork(form),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   detail: () =>

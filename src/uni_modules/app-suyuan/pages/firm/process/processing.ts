@@ -1,12 +1,7 @@
-import { detailOf, listOf } from '@/components/describe'
+import { detailOf, findRecord, formOf, type FormRow, listOf, textRows, use } from '@/components/describe'
 import { computed, reactive, ref, watch } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import { textRows } from '@/components/detail/detailRow'
-import { findRecord } from '@/components/detail/findRecord'
-import { use } from '@/components/form/control'
-import type { FormDescription } from '@/components/form/form-screen.vue'
-import type { FormRow } from '@/components/form/formRow'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { fromJson } from '@/platform/address'
 import { hideKeyboard } from '@/platform/device'
@@ -95,7 +90,7 @@ export const processing = {
       { flush: 'post' },
     )
 
-    return {
+    return formOf({
       ...recorded,
       form,
       infoList: () => [
@@ -127,7 +122,7 @@ export const processing = {
         ['cost', '加工成本不能为空'],
       ],
       save: () => $http.post(suyuanApi.processAdd, { ...form, batchId: takesBatch.value ? form.batchId : '' }),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   detail: () =>

@@ -1,9 +1,7 @@
-import { listOf } from '@/components/describe'
+import { formOf, listOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
-import { use } from '@/components/form/control'
-import type { FormDescription } from '@/components/form/form-screen.vue'
 import { $http } from '@/utils/http'
 import { suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin, timed } from '../../../recordFormMixin'
@@ -46,7 +44,7 @@ export const testing = {
       monitorTime: '',
       image: '',
     })
-    return {
+    return formOf({
       ...recorded,
       form,
       infoList: () => [
@@ -66,6 +64,6 @@ export const testing = {
         ['image', '检测证书不能为空'],
       ],
       save: () => $http.post(suyuanApi.productAdd, { ...form }),
-    } satisfies FormDescription<typeof form>
+    })
   },
 }

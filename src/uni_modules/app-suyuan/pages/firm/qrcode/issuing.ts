@@ -1,4 +1,4 @@
-import { detailOf, type FormDescription, listOf, textRows, use } from '@/components/describe'
+import { detailOf, formOf, listOf, textRows, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import { $http } from '@/utils/http'
@@ -37,7 +37,7 @@ export const issuing = {
       if (Number(form.sendCount) > LARGEST) form.sendCount = String(LARGEST)
     }
 
-    return {
+    return formOf({
       ...recorded,
       action: '发放',
       form,
@@ -53,7 +53,7 @@ export const issuing = {
         ['sendCount', '溯源码申请数量不能为空'],
       ],
       save: () => $http.get(suyuanApi.sendCode, { ...form }),
-    } satisfies FormDescription<typeof form>
+    })
   },
 
   detail: () =>

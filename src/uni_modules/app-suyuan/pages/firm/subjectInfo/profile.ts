@@ -1,7 +1,6 @@
+import { formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import { blanksPass, isPhone } from '@/components/form/checks'
-import { use } from '@/components/form/control'
-import type { FormDescription } from '@/components/form/form-screen.vue'
 import LongText from '@/components/form/long-text.vue'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
@@ -34,7 +33,7 @@ export function profileForm() {
   /** An empty field may only empty the stored one if the user has seen what was stored. */
   const changes = () => Object.fromEntries(Object.entries(form).filter(([, value]) => value || isLoaded))
 
-  return {
+  return formOf({
     ...recorded,
     form,
     infoList: () => [
@@ -58,5 +57,5 @@ export function profileForm() {
       ['enterprisePhoto', '企业相册不能为空'],
     ],
     save: () => $http.put('enterprise/report/edit', changes()),
-  } satisfies FormDescription<typeof form>
+  })
 }

@@ -1,7 +1,5 @@
-import { type DetailDescription, type ListDescription, textRows } from '@/components/describe'
+import { askPlainly, type DetailDescription, type ListDescription, type Release, textRows } from '@/components/describe'
 import type { RowsPath } from '@/api/path'
-import type { Release } from '@/components/form/release-screen.vue'
-import { askPlainly } from '@/components/list/askList'
 import { dictMixin } from '@/mixins/dictMixin'
 import { textsOf } from '@/utils/object'
 import { recordsIn } from '@/utils/recordsIn'
