@@ -23,9 +23,9 @@ export interface Call {
   rest: string
   /** The present rows of a table, which is named by its sample rows. */
   rows<T extends object>(sample: readonly T[]): T[]
-  /** Who asks; nobody without a token. */
+  /** Who asks; nobody without a living token. */
   readonly person?: Person
-  /** Who asks; a request without a token is refused. */
+  /** Who asks; a request without a living token is refused. */
   readonly me: Person
 }
 

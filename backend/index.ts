@@ -53,8 +53,8 @@ export function createBackend() {
         return personOf(request.headers?.['x-access-token'], rows)
       },
       get me(): Person {
-        if (!this.person) throw notSignedIn('Token缺失，请先登录')
-        return this.person
+        if (this.person) return this.person
+        throw notSignedIn(request.headers?.['x-access-token'] ? 'Token失效，请重新登录' : 'Token缺失，请先登录')
       },
     }
   }

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { type Call, notSignedIn, Refusal } from './call'
+import { type Call, Refusal } from './call'
 import { picture } from './pictures/address'
 import { newId } from './store'
 
@@ -115,13 +115,10 @@ export function signOut(token: string, rows: Rows) {
   rows(closedTokens).push({ token })
 }
 
-/** A token names its phone number, so that it outlives a restart of the server. */
+/** A token names its phone number, so that it outlives a restart of the server. A dead one belongs to nobody. */
 export function personOf(token: string | undefined, rows: Rows) {
-  if (!token) return undefined
-  const person = rows(people).find((person) => token.startsWith(`${person.phone}.`))
-  const closed = rows(closedTokens).some((closed) => closed.token === token)
-  if (!person || closed) throw notSignedIn('Token失效，请重新登录')
-  return person
+  if (!token || rows(closedTokens).some((closed) => closed.token === token)) return undefined
+  return rows(people).find((person) => token.startsWith(`${person.phone}.`))
 }
 
 function newMember(phone: string): Person {

@@ -9,8 +9,11 @@ export function mySubject(call: Call, subjectId?: string) {
   return find(call.rows(enterprises), enterpriseId)
 }
 
+/** Who asks about himself: a visitor is nobody, but whose token has run out is led to the login. */
+export const asker = (call: Call) => (call.request.headers?.['x-access-token'] ? call.me : undefined)
+
 /** A question that names neither an enterprise nor a record is about one's own: the voice opens screens without saying whose. */
 export const mineUnlessNamed =
   <Answer>(handler: Handler<Answer>): Handler<Answer> =>
   (input, call) =>
-    handler(input.subjectId || input.id ? input : { ...input, subjectId: call.person?.enterpriseId ?? 'none' }, call)
+    handler(input.subjectId || input.id ? input : { ...input, subjectId: asker(call)?.enterpriseId ?? 'none' }, call)

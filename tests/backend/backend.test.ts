@@ -48,6 +48,9 @@ describe('signing in', () => {
     expect(await ask('GET', 'vovi/cxVoviDgqJob-api/publishPage')).toMatchObject(toLogin)
     await ask('GET', 'module/default/member/portal/user-api/logout', {}, token)
     expect(await ask('GET', info, {}, token)).toMatchObject(toLogin)
+    // What is there for everybody stays open.
+    const { result } = await ask('GET', 'source/cxSourceCode-api/getScanResult', { code: '7201' }, token)
+    expect(result).toHaveProperty('goodsName')
   })
 })
 

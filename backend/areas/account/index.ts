@@ -7,7 +7,7 @@ import { add, find, type Row } from '../../operations'
 import { checkCode, people, type Person, roleNames, signIn, signOut } from '../../people'
 import { picture } from '../../pictures/address'
 import { isReviewed } from '../../review'
-import { mySubject } from '../../subject'
+import { asker, mySubject } from '../../subject'
 import { agreements } from './agreements'
 import { login, type Proof, sendLoginCode } from './login'
 import { registration } from './registration'
@@ -49,7 +49,7 @@ export default {
 
   'POST module/default/member/portal/nl/sms-api/send': sendLoginCode,
   'POST module/default/member/portal/nl/user-api/login': login,
-  'GET module/default/member/portal/user-api/info': (_, { person }) => person,
+  'GET module/default/member/portal/user-api/info': (_, call) => asker(call),
   'POST module/default/member/portal/user-api/update': (changes: Partial<Person>, { me }) => Object.assign(me, changes),
   'GET module/default/member/portal/user-api/logout': (_, { request, rows }) =>
     signOut(request.headers?.['x-access-token'] ?? '', rows),
@@ -60,8 +60,8 @@ export default {
     return { token: signIn(phone, rows), userId: id, userName: username, phone, idNo: '', idNoEnc: '', ...masked }
   },
   'GET module/default/member/portal/nl/wxAuth/login': () => new Told('授权成功'),
-  'GET user-api/getUserRoles': (_, { person }) =>
-    person?.memberRoles.map((roleCode) => ({ roleCode, roleName: roleNames[roleCode] })) ?? [],
+  'GET user-api/getUserRoles': (_, call) =>
+    asker(call)?.memberRoles.map((roleCode) => ({ roleCode, roleName: roleNames[roleCode] })) ?? [],
 
   'POST module/default/basic/agreement/nl/index': ({ position }: { position: string }) => ({
     content: agreements[position] ?? '',
@@ -72,7 +72,10 @@ export default {
     systemName: '紫茎禾芷',
   }),
 
-  'GET nl/cyzt/CxProducer-api/login': (_, call) => call.person && producerOf(call, call.person),
+  'GET nl/cyzt/CxProducer-api/login': (_, call) => {
+    const member = asker(call)
+    return member && producerOf(call, member)
+  },
   // The number that an enterprise shows may be anybody's; it signs in by its member's.
   'GET nl/cyzt/CxProducer-api/enterpriseList': (_, { rows }) =>
     rows(enterprises).map(({ id, enterpriseName, phone }) => {
@@ -87,9 +90,14 @@ export default {
   'GET nl/cyzt/CxProducer-api/typeList': () => enterpriseTypes,
   'GET nl/cyzt/CxProducer-api/cropType': () => cropTypes,
 
-  'GET enterprise/report/getLoginEnterprise': (_, { person, rows }) =>
-    person?.enterpriseId && find(rows(enterprises), person.enterpriseId),
-  'GET farmer/report/getLoginFarmer': (_, { person, rows }) => person?.farmerId && find(rows(farmers), person.farmerId),
+  'GET enterprise/report/getLoginEnterprise': (_, call) => {
+    const enterpriseId = asker(call)?.enterpriseId
+    return enterpriseId && find(call.rows(enterprises), enterpriseId)
+  },
+  'GET farmer/report/getLoginFarmer': (_, call) => {
+    const farmerId = asker(call)?.farmerId
+    return farmerId && find(call.rows(farmers), farmerId)
+  },
   'PUT enterprise/report/edit': ({ id, ...changes }: { id?: string }, call) =>
     Object.assign(mySubject(call, id), changes),
   // Members without a farm send their picture here as well; there is nothing to keep then.

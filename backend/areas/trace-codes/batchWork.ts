@@ -3,6 +3,7 @@ import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprises } from '../../data/producers'
 import { add, find, list, page } from '../../operations'
 import { isReviewed } from '../../review'
+import { asker } from '../../subject'
 import { timeText } from '../../time'
 import { login, sendLoginCode } from '../account/login'
 import { goods } from '../records/trace'
@@ -78,7 +79,7 @@ export const batchWork: Area<typeof shop> = {
   })),
   'GET workFlow-api/getWorkList': () => workSteps.map(({ id, name }) => ({ id, name })),
   'GET work-api/getGoodsList': list(goodsClasses),
-  'GET work-api/getWorkerInfo': (_, { person }) => person,
+  'GET work-api/getWorkerInfo': (_, call) => asker(call),
   'POST work-api/nl/login': login,
   'POST work-api/nl/sendSms': sendLoginCode,
   'GET work-api/getBatchInfo': (scan: Scan, call) => {
