@@ -87,13 +87,18 @@ function findHandler(method: string, path: string) {
 }
 
 function faultyAnswer({ code, message, status, body }: Fault): BackendResponse | undefined {
-  if (body !== undefined) return { status: status ?? 200, headers: { 'content-type': 'text/html' }, body }
+  if (typeof body === 'string') return { status: status ?? 200, headers: { 'content-type': 'text/html' }, body }
+  if (body !== undefined) return jsonAnswer(body, status)
   if (code === undefined && message === undefined && status === undefined) return undefined
   return envelope(code ?? 500, message ?? '操作失败', null, status)
 }
 
 function envelope(code: number, message: string, result: unknown, status = 200): BackendResponse {
   const body: ApiResponse = { success: code === 200, code, message, result: result ?? null, timestamp: Date.now() }
+  return jsonAnswer(body, status)
+}
+
+function jsonAnswer(body: unknown, status = 200): BackendResponse {
   return {
     status,
     headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'no-store' },

@@ -159,6 +159,7 @@ describe('faults', () => {
     ],
     ['a status', { status: 404 }, { statusCode: 404 }],
     ['a body that is no envelope', { body: '<html>' }, { statusCode: 200, data: '<html>' }],
+    ['a record as the body', { body: { result: [1] } }, { statusCode: 200, data: { result: [1] } }],
   ])('answers with %s', async (_, fault, reply) => {
     backend.fault('sys/dict-api/*', fault)
     const url = '/api//sys/dict-api/getDictItems/source_flow_type'
