@@ -3,7 +3,7 @@ import { request, upload } from '@/platform/request'
 import type { ApiResponse } from '@/api/types'
 import { createBackend } from '../../backend'
 import { join } from '../../backend/join'
-import { enterprises } from '../../backend/data/producers'
+import { enterprises, farmers } from '../../backend/data/producers'
 import { installBackend } from '../support/backend'
 
 const backend = installBackend()
@@ -51,6 +51,24 @@ describe('signing in', () => {
     // What is there for everybody stays open.
     const { result } = await ask('GET', 'source/cxSourceCode-api/getScanResult', { code: '7201' }, token)
     expect(result).toHaveProperty('goodsName')
+  })
+
+  it('lets nobody take over a firm or a farm by registering its number again', async () => {
+    const [firm, farmer] = [backend.rows(enterprises)[0]!, backend.rows(farmers)[0]!]
+    const before = structuredClone([firm, farmer])
+    const { creditId, phone } = firm
+    const sent = { creditId, enterpriseName: '冒名公司', contacts: '冒名', categoryName: '1101' }
+    const farm = { documentNumber: farmer.documentNumber, contacts: '冒名', contactPhone: '13877776666' }
+    for (const [path, data] of [
+      ['enterpriseRegister', { ...sent, phone }],
+      ['enterpriseRegister', { ...sent, phone: '13877776666' }],
+      ['farmerRegister', { ...farm, farmerCropsBOS: [] }],
+    ] as const)
+      expect(await ask('POST', `nl/cyzt/CxProducer-api/${path}`, data)).toMatchObject({
+        success: false,
+        message: '该主体已注册，请使用登记的手机号登录',
+      })
+    expect([firm, farmer]).toEqual(before)
   })
 })
 

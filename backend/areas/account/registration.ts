@@ -1,28 +1,37 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { accountApi } from '../../../src/api/modules/member'
 import type { account } from '../../../src/api/modules/account'
 import type { FarmerPlot } from '../../../src/pages/fill-in/api'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprise, enterprises, type Farmer, farmers } from '../../data/producers'
-import { memberAt } from '../../people'
+import { memberAt, people } from '../../people'
 import { newId } from '../../store'
 import { bases, goods, greenhouses, lines, warehouses } from '../records/trace'
 import { plots } from '../reporting/farmers'
 
-/**
- * Nobody reviews here: who registers can sign in at once. An applicant who sends the form again,
- * say after a lost connection, is still one producer.
- */
-function register<T extends { id: string; phone: string }>(rows: T[], isApplicant: (row: T) => boolean, producer: T) {
-  const known = rows.find(isApplicant)
-  if (rows.some((row) => row !== known && row.phone === producer.phone)) throw new Refusal('该手机号已被其他主体使用')
-  if (known) return Object.assign(known, producer, { id: known.id })
-  rows.push(producer)
-  return producer
-}
+const roles = { enterpriseId: 'WLW_ENT', farmerId: 'farmer' }
 
-function giveRole(phone: string, role: string, producer: { farmerId: string } | { enterpriseId: string }, call: Call) {
-  const member = memberAt(phone, call.rows)
-  return Object.assign(member, producer, { memberRoles: [...new Set([...member.memberRoles, role])] })
+/**
+ * Nobody reviews here: who registers can sign in at once, and is given as a member. An applicant who sends the same form
+ * again, say after a lost connection, is still one producer; anybody else who names a known one gets nothing of it.
+ */
+function register<T extends { id: string; phone: string }>(
+  sample: T[],
+  number: keyof T,
+  producer: T,
+  kind: keyof typeof roles,
+  { rows }: Call,
+) {
+  const known = rows(sample).find((row) => row[number] === producer[number])
+  if (known && !isDeepStrictEqual({ ...known, id: '' }, { ...producer, id: '' }))
+    throw new Refusal('该主体已注册，请使用登记的手机号登录')
+  const { phone } = producer
+  if (known) return memberAt(phone, rows)
+  if (rows(sample).some((row) => row.phone === phone) || rows(people).some((one) => one.phone === phone && one[kind]))
+    throw new Refusal('该手机号已被其他主体使用')
+  rows(sample).push(producer)
+  const member = memberAt(phone, rows)
+  return Object.assign(member, { [kind]: producer.id, memberRoles: [...new Set([...member.memberRoles, roles[kind]])] })
 }
 
 const submitted = new Told('提交成功，等待审核')
@@ -72,9 +81,7 @@ export const registration: Area<typeof account & typeof accountApi> = {
       headPhoto: '',
       headPortrait: '',
     }
-    const isApplicant = ({ documentNumber }: Farmer) => documentNumber === sent.documentNumber
-    const { id, phone } = register(call.rows(farmers), isApplicant, farmer)
-    const member = giveRole(phone, 'farmer', { farmerId: id }, call)
+    const member = register(farmers, 'documentNumber', farmer, 'farmerId', call)
     keepPlots(sent.farmerCropsBOS, member.id, call)
     return submitted
   },
@@ -90,9 +97,8 @@ export const registration: Area<typeof account & typeof accountApi> = {
       longitude,
       photo,
     }
-    const { id, phone } = register(call.rows(enterprises), (known) => known.creditId === creditId, firm)
-    giveRole(phone, 'WLW_ENT', { enterpriseId: id }, call)
-    equip(id, call)
+    const { enterpriseId = '' } = register(enterprises, 'creditId', firm, 'enterpriseId', call)
+    equip(enterpriseId, call)
     return submitted
   },
 }
