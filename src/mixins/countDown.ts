@@ -1,4 +1,5 @@
 import { computed, onScopeDispose, ref } from 'vue'
+import { stopwatch } from '@/utils/stopwatch'
 
 /** The pause between two SMS codes. Who reads the message in another app meanwhile stops the page's timers, not the time. */
 export function countDown(seconds = 60) {
@@ -9,9 +10,9 @@ export function countDown(seconds = 60) {
   function start() {
     stop()
     left.value = seconds
-    const end = Date.now() + seconds * 1000
+    const passed = stopwatch()
     timer = setInterval(() => {
-      left.value = Math.max(Math.round((end - Date.now()) / 1000), 0)
+      left.value = Math.max(Math.round(seconds - passed() / 1000), 0)
       if (!left.value) stop()
     }, 1000)
   }

@@ -50,7 +50,7 @@ test('terms that could not be loaded keep nobody in', async () => {
   await app.shown('确认注销')
 })
 
-test('the code link counts down from 60 after a code was sent, also while the phone rests, and not after a refusal', async () => {
+test('the code link counts down from 60 after a code was sent, whatever the phone takes for the time, and not after a refusal', async () => {
   await app.open(`${pages}/cancelWriteOff`, '获取验证码')
   for (const [number, fault] of [
     ['', '手机号不能为空'],
@@ -66,7 +66,9 @@ test('the code link counts down from 60 after a code was sent, also while the ph
   await app.shown('60s')
   expect(backend.requests.at(-1)?.data).toEqual({ phone, state: 'NOLOGOFF' })
 
-  vi.setSystemTime(Date.now() + 60_000)
+  vi.setSystemTime(Date.now() - 86_400_000)
+  await app.shown('58s')
+  vi.setSystemTime(Date.now() + 86_460_000)
   await app.shown('获取验证码')
   vi.useRealTimers()
 })
