@@ -1,6 +1,7 @@
 import { forget, keep, kept } from './database'
 import { FileRefused, storeFile } from './files'
 import type { AskedQuestions } from './questions'
+import { readNews } from './reading'
 import type { ChatSettings, ImMessage, ImSession, NewFile } from './types'
 
 /** A message that the service doesn't have yet, with the file that has to be stored first. */
@@ -35,7 +36,9 @@ export class Outbox {
     private account: string,
     private questions: AskedQuestions,
   ) {
-    this.leftovers = kept('unsent', account)
+    this.leftovers = kept<Unsent>('unsent', account).then((unsent) =>
+      unsent.map(({ message, upload }) => ({ message: readNews<ImMessage>(JSON.stringify(message)), upload })),
+    )
   }
 
   /** Keeps the order of a session: a text waits for the picture that was sent before it. */

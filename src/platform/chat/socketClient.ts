@@ -5,6 +5,7 @@ import { fileAt } from './files'
 import { Outbox } from './outbox'
 import type { Announcement, Answer, Login, News } from './protocol'
 import { AskedQuestions } from './questions'
+import { readNews } from './reading'
 import type {
   CardChanges,
   ChatClient,
@@ -55,7 +56,7 @@ class SocketClient implements ChatClient {
     this.openSession = ''
     this.connection = createConnection(socketAddress(settings.address), {
       greeting: () => JSON.stringify(this.login()),
-      received: (text) => this.hear(JSON.parse(text) as Answer | Announcement),
+      received: (text) => this.hear(readNews<Answer | Announcement>(text)),
       lost: () => {
         this.questions.pause()
         events.connectionFailed(new Error('The connection to the chat service is lost.'))
@@ -122,7 +123,7 @@ class SocketClient implements ChatClient {
     }
   }
 
-  private enter({ time, me, cards, sessions, friends, roaming, offline }: News['welcome']) {
+  private enter({ time, me, cards = [], sessions = [], friends = [], roaming = [], offline = [] }: News['welcome']) {
     const { events, questions } = this
     // A message that waits for its answer is reported by that, not here as well.
     const waiting = new Set(questions.waiting('send').map(({ idClient }) => idClient))
@@ -156,7 +157,7 @@ class SocketClient implements ChatClient {
   }
 
   private taken(message: ImMessage): ImMessage {
-    this.heardUntil = Math.max(this.heardUntil!, message.time)
+    this.heardUntil = Math.max(this.heardUntil!, message.time || 0)
     const localCustom = this.notes.get(message.idClient)
     return localCustom === undefined ? message : { ...message, localCustom }
   }
