@@ -70,6 +70,8 @@ export async function request(call: RequestCall): Promise<Reply> {
       method,
       headers: call.header,
       body: method === 'GET' ? undefined : bodyOf(call),
+      // Chrome holds a question back as long as the same one, asked by a screen that was left, may still fill its cache.
+      cache: 'no-store',
       signal: AbortSignal.timeout(call.timeout ?? DEFAULT_TIMEOUT),
     })
     return {

@@ -78,3 +78,17 @@ test('a screen that could not come opens on another try, once the network is bac
   await load.click()
   await page.locator('.floor-broadcast').waitFor()
 })
+
+test('an answer that was lost keeps no later visit waiting', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000006')
+  const lost = { path: 'farmer/report/getLoginFarmer', silent: true, times: 1 }
+  await page.request.post('./api/development/faults', { data: lost })
+  const profile = './#/uni_modules/zv-account/pages/farmUserInfo'
+  const asked = page.waitForRequest(/getLoginFarmer/)
+  await page.goto(profile)
+  await asked
+  await page.goBack()
+  await page.goto(profile)
+  await page.getByText('380102197203152316').waitFor({ timeout: 10_000 })
+})
