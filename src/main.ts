@@ -10,6 +10,7 @@ import { configureMaps } from './platform/maps'
 import type {} from './platform/hosts'
 import { beforeEveryLoad, learnScreens, startPages } from './platform/pages'
 import { setStorage } from './platform/storage'
+import { followOtherTabs } from './utils/member'
 // Before our own, which the kit's later styles would otherwise change under the user's eyes.
 import 'vant/es/style/base.css'
 import './style.css'
@@ -22,6 +23,7 @@ setStorage('environment', window.ZWJSBridge ? 'zlb' : 'h5')
 document.documentElement.style.setProperty('--primary', config.primary)
 
 configureMaps({ streetTiles: config.streetTiles, satelliteTiles: config.satelliteTiles, places: config.placeService })
+followOtherTabs()
 beforeEveryLoad(loginHook)
 beforeEveryLoad(() => void elderMode())
 if ($isZlb) void import('./utils/hostBridge').then(({ ZWJSBridgeReady }) => ZWJSBridgeReady())

@@ -62,6 +62,12 @@ export function removeStorage(key: string) {
   emitEvent(changeOf(key))
 }
 
+/** Forgets everything but the values of these keys. */
+export function clearStorage(kept: string[]) {
+  const keys = places.flatMap((place) => inBrowser(place, (storage) => Object.keys(storage)) ?? [])
+  for (const key of new Set([...memory.keys(), ...keys])) if (!kept.includes(key)) removeStorage(key)
+}
+
 /** Forgets all that is kept only as long as the tab is open. */
 export function clearTabStorage() {
   inBrowser('sessionStorage', (storage) => storage.clear())
@@ -75,3 +81,8 @@ export function onStorageChange(key: string, changed: () => void) {
 }
 
 addEventListener('storage', ({ key }) => key && emitEvent(changeOf(key)))
+
+/** Hears when another tab has changed or taken away a value that was there. */
+export function onChangeElsewhere(key: string, changed: () => void) {
+  addEventListener('storage', (event) => event.key === key && event.oldValue && changed())
+}

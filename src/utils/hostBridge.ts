@@ -5,6 +5,7 @@ import type { HostBridge } from '@/platform/hosts'
 import { setStorage } from '@/platform/storage'
 import { $toast } from './feedback'
 import { $http } from './http'
+import { keepMember } from './member'
 
 async function prefersElderStyle(bridge: HostBridge) {
   try {
@@ -39,7 +40,7 @@ export async function zlbLogin() {
       throw { msg: '登录失败' }
     })
     .finally(hideLoading)
-  setStorage('token', user.token)
+  keepMember(user.phone, user.token)
   setStorage('zlbUserInfo', user)
   zlbAplus(user.userId, user.userName)
   return { msg: '登录成功' }

@@ -1,7 +1,8 @@
 import { account, type LoginResult } from '@/api/modules/account'
-import { removeStorage, setStorage } from '@/platform/storage'
+import { setStorage } from '@/platform/storage'
 import { Toast } from './feedback'
 import { $http, NO_ANSWER } from './http'
+import { keepMember } from './member'
 import { isMobilePhone } from './zvregular'
 
 /** Why no code can be sent to a number; empty when one can. */
@@ -10,22 +11,20 @@ export function phoneFault(phone: string) {
   return isMobilePhone(phone) ? '' : '手机格式不正确'
 }
 
-/** Keeps what a login has brought; without a token it was none. */
-export function keepToken(login: LoginResult | null | undefined) {
+/** Keeps what the login of this number has brought; without a token it was none. */
+export function keepToken(phone: string, login: LoginResult | null | undefined) {
   if (!login?.tokenValue) {
     Toast.showToast(NO_ANSWER)
     throw login
   }
-  setStorage('token', login.tokenValue)
-  // Until the new member is known, nobody is: another one's records would go under the old name.
-  removeStorage('userInfo')
+  keepMember(phone, login.tokenValue)
 }
 
 /** Signs in with the code sent to a phone and keeps who that is. */
 export async function signIn(phone: string, code: string) {
   const login = { phone, code, scenario: 'defaultPhoneLogin' }
   const { result } = await $http.post(account.login, login)
-  keepToken(result)
+  keepToken(phone, result)
   const member = await $http.get(account.getUserInfo)
   setStorage('userInfo', member.result)
 }

@@ -21,6 +21,7 @@ beforeEach(() => setStorage('token', backend.signIn(phone)))
 afterEach(() => void (feedback.toast = undefined))
 
 test('an account is cancelled with the terms ticked and the right code, and the app forgets the member', async () => {
+  for (const key of ['ZVNewsKey', 'code', 'isElder']) setStorage(key, key)
   await app.open(`${pages}/writeOff`, '账号注销须知')
   app.tap('注销')
   await told('请勾选同意条款')
@@ -38,7 +39,7 @@ test('an account is cancelled with the terms ticked and the right code, and the 
   app.tap('确认注销')
   await told('注销成功')
   expect(member().leaving).toBe(true)
-  expect(getStorage('token')).toBe('')
+  expect(['token', 'ZVNewsKey', 'code', 'isElder'].map((key) => getStorage(key))).toEqual(['', '', '', 'isElder'])
   await vi.waitFor(() => expect(app.route()).toBe('/pages/login/roleSelect'), 3000)
 })
 

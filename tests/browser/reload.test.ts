@@ -92,3 +92,24 @@ test('an answer that was lost keeps no later visit waiting', async () => {
   await page.goto(profile)
   await page.getByText('380102197203152316').waitFor({ timeout: 10_000 })
 })
+
+test('tabs follow the one in which somebody else has signed in, and only then', async () => {
+  const first = await newPhone()
+  await signIn(first, '13900000006')
+  const second = await first.context().newPage()
+  await second.goto('./')
+  const started: (typeof first)[] = []
+  for (const tab of [first, second]) tab.on('load', () => started.push(tab))
+  await signIn(second, '13900000006')
+  await first.goto('./#/uni_modules/zv-account/pages/farmUserInfo')
+  await first.getByText('380102197203152316').waitFor()
+
+  await signIn(second, '13900000002')
+  await first.waitForURL(/#\/pages\/index\/index/)
+  await first.getByRole('button', { name: '我的', exact: true }).click()
+  await first.getByText('鹤源禾芷技术股份有限公司').waitFor()
+  expect(started).toEqual([first])
+
+  await second.evaluate(() => ['token', 'userInfo', 'member'].forEach((key) => localStorage.removeItem(key)))
+  await first.waitForURL(/#\/pages\/login/)
+})

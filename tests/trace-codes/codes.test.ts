@@ -5,6 +5,7 @@ import '@/components/list/list-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { account } from '@/api/modules/account'
 import { feedback, hideToast } from '@/platform/feedback'
+import { goBack, openPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { $http } from '@/utils/http'
@@ -132,7 +133,9 @@ test('goods are registered for an enterprise that is known, and not before all t
 })
 
 test('a member who neither grows nor sells signs in and binds nothing; a farmer learns what he lacks for it', async () => {
-  await app.open(`${folder}/tabPage/assignLogin`, '我已阅读并同意')
+  await app.open('/pages/index/center', '鹤源禾芷技术股份有限公司')
+  openPage(`${folder}/tabPage/assignLogin`)
+  await app.shown('我已阅读并同意')
   const [phone, code, agreement] = app.screen().querySelectorAll('input')
   const enter = (field: HTMLInputElement, value: string) => {
     field.value = value
@@ -153,4 +156,7 @@ test('a member who neither grows nor sells signs in and binds nothing; a farmer 
   enter(phone!, '13900000006')
   app.tap('登录')
   await app.shown('暂无主体信息')
+  await goBack()
+  await app.shown('王建国')
+  expect(app.screen().textContent).not.toContain('鹤源禾芷')
 })

@@ -3,7 +3,7 @@ import { feedback } from '@/platform/feedback'
 import type { HostBridge } from '@/platform/hosts'
 import { zlbLogin, ZWJSBridgeReady } from '@/utils/hostBridge'
 
-const user = { token: 't-1', userId: '7', userName: '李小明' }
+const user = { token: 't-1', userId: '7', userName: '李小明', phone: '13900000001' }
 const answer = vi.fn(async () => Response.json({ code: 200, result: user }))
 
 function hostWith(bridge: Partial<HostBridge>) {

@@ -3,6 +3,7 @@ export { onHide, onLoad, onReachBottom, onShow, onUnload, pageKey, reachedBottom
 export {
   closePage,
   finishAt,
+  forgetPages,
   goBack,
   leavePage,
   type OpenOptions,

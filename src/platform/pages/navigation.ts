@@ -4,7 +4,7 @@ import { needsRestart } from '../code'
 import { showToast } from '../feedback'
 import { addEntry, browserPlace, returnTo, watchBrowser } from '../history'
 import { run } from './moments'
-import { type Page, stack, topPage } from './openPages'
+import { type Page, parkedTabs, stack, topPage } from './openPages'
 import { createPage, findScreen, type Landmarks, landmarks } from './screens'
 import { put, replaceTop, restart, returnToPage, showTab } from './steps'
 import { hasLeft, inTurn, openEntry } from './turns'
@@ -75,6 +75,15 @@ export function relaunch(url: string, query?: Record<string, QueryValue>) {
     const screen = await screenFor(address, from)
     forgetVisits()
     if (screen) await restart(createPage(screen, address), false)
+  })
+}
+
+/** Lets go of every page but the one on screen: somebody else goes on from here and finds them new on the way back. */
+export function forgetPages() {
+  return inTurn(() => {
+    forgetVisits()
+    parkedTabs.length = 0
+    stack.splice(0, stack.length - 1)
   })
 }
 

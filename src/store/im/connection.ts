@@ -36,7 +36,7 @@ export function connectionActions(im: ImState, actions: Actions) {
   /** What the member's own account shows of him once it is connected. */
   let ownCard: CardChanges | undefined
 
-  onStorageChange('token', () => {
+  onStorageChange('member', () => {
     forgetEverything()
     named = undefined
   })

@@ -52,14 +52,14 @@ export function installChat() {
 
   afterEach(() => {
     // A phone that stays signed in looks for the service even after the tests.
-    removeStorage('token')
+    removeStorage('member')
     stopService()
     vi.unstubAllGlobals()
   })
 
   function memberOf(id: string) {
     const userInfo = backend.rows(people).find((person) => person.id === id)!
-    return { token: backend.signIn(userInfo.phone), userInfo }
+    return { token: backend.signIn(userInfo.phone), userInfo, member: userInfo.phone }
   }
 
   return {

@@ -1,0 +1,41 @@
+import { forgetPages, relaunch } from '@/platform/pages'
+import {
+  clearStorage,
+  clearTabStorage,
+  getStorage,
+  onChangeElsewhere,
+  removeStorage,
+  setStorage,
+} from '@/platform/storage'
+
+/** Belong to the phone, whoever holds it. */
+const ofPhone = ['environment', 'isElder', 'userRole']
+
+/** Forgets the member, with all that he has searched for, scanned or begun. Other tabs hear of it once all is gone. */
+export function forgetMember() {
+  clearStorage([...ofPhone, 'member'])
+  removeStorage('member')
+}
+
+/** Keeps the token of a member, who is known by his phone number. The next one finds nothing of the last one's. */
+export function keepMember(phone: string, token: string) {
+  const last = getStorage('member')
+  if (last !== phone) {
+    if (last) clearStorage([...ofPhone, 'redirect', 'member'])
+    // Until the new member is known, nobody is: another one's records would go under the old name.
+    removeStorage('userInfo')
+    void forgetPages()
+  }
+  setStorage('token', token)
+  setStorage('member', phone)
+}
+
+/** Starts the app anew, so that nothing of the last member stays in memory or behind "back". */
+export async function startOver() {
+  clearTabStorage()
+  await relaunch(getStorage('token') ? '/pages/index/index' : '/pages/login/roleSelect')
+  location.reload()
+}
+
+/** In another tab somebody else has signed in, or the member out: what he has open here would be saved under the wrong name. */
+export const followOtherTabs = () => onChangeElsewhere('member', () => void startOver())
