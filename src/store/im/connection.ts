@@ -71,6 +71,8 @@ export function connectionActions(im: ImState, actions: Actions) {
       .catch((): never => {
         throw FAILED
       })
+    // A screen has named another account meanwhile.
+    if (named) return
     // Somebody else has signed in meanwhile, or the service knows nobody of that name.
     if (token !== getStorage('token') || !result?.accid) throw FAILED
     ownCard = { avatar, nick: nickname, phone }
@@ -81,6 +83,14 @@ export function connectionActions(im: ImState, actions: Actions) {
     named = login
     ownCard = undefined
     start(login)
+  }
+
+  /** The screens of the named account are closed: the member's own chats come back. */
+  async function leaveNamed() {
+    if (!named) return
+    named = undefined
+    forgetEverything()
+    if (getStorage('token')) await startAsMember()
   }
 
   function start({ uid, sdktoken }: Login) {
@@ -128,5 +138,5 @@ export function connectionActions(im: ImState, actions: Actions) {
     },
   }
 
-  return { IMLogin, initNimSDK }
+  return { IMLogin, initNimSDK, leaveNamed }
 }
