@@ -1,8 +1,11 @@
 import { expect, it, vi } from 'vitest'
+import { installChat } from './support/phones'
+import { goBack, openPage } from '@/platform/pages'
 import usualHead from '@/static/account/head.svg'
 import { conversations } from '../../backend/chat/sample'
+import { tokenOf } from '../../backend/chat/accounts'
+import { useImStore } from '@/store/im'
 import { startApp } from '../support/app'
-import { installChat } from './support/phones'
 
 const chat = installChat()
 const app = await startApp()
@@ -36,4 +39,31 @@ it('shows a conversation in which somebody has sent no proper text', async () =>
   await app.open('/uni_modules/zv-digitalfinance/pages/project/center', '鹤源老沈')
   await app.open('/uni_modules/app-vavavor/pages/industry/chat?cid=102', '12345')
   expect(app.screen().textContent).toContain('别压着根')
+})
+
+it('is another account only on the screens for which a link names it, and greets nobody there', async () => {
+  chat.signInAs('106')
+  await app.open('/pages/index/friends', '鹤源老沈')
+  openPage(`/uni_modules/zv-digitalfinance/pages/project/center?uid=109&sdktoken=${tokenOf('109')}`)
+  await app.shown('白鹭镇老王')
+  app.screen().querySelector<HTMLElement>('.sessions button')!.click()
+  await app.shown('结束咨询')
+  await app.shown('这是白粉虱')
+  expect(app.screen().textContent).not.toContain('您好，')
+  await goBack(2)
+  await vi.waitFor(() => expect(useImStore()).toMatchObject({ userUID: '106', isSynchronised: true }))
+  await app.shown('鹤源老沈')
+})
+
+it('sends also after the account was used on another phone', async () => {
+  chat.signInAs('106')
+  await app.open('/uni_modules/app-vavavor/pages/industry/chat?cid=102', '别压着根')
+  const tablet = new chat.Socket(`ws://${location.host}/api/chat`)
+  tablet.on('open', () =>
+    tablet.send(JSON.stringify({ account: '106', token: tokenOf('106'), device: 'iOS', signIn: 'tablet' })),
+  )
+  await vi.waitFor(() => expect(useImStore().connectState).toBe('未连接'))
+  const field = await app.type('聊天内容', '现在出发')
+  field.form!.requestSubmit()
+  await app.shown('现在出发')
 })

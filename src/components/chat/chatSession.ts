@@ -1,6 +1,7 @@
 import { computed, shallowRef, watch } from 'vue'
 import type { UserInfo } from '@/api/modules/account'
-import { onLoad, onUnload } from '@/platform/pages'
+import type { ImMessage } from '@/platform/chat/types'
+import { onShow, onUnload } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { useImStore } from '@/store/im'
 import type { FilePayload } from '@/store/im/messages'
@@ -14,6 +15,7 @@ export function chatSession(to: string, opened = () => {}) {
   const sessionId = `p2p-${to}`
   const userInfo = shallowRef<Partial<UserInfo>>({})
   let isOpen = true
+  let begin: typeof opened | undefined = opened
 
   const isCurrent = computed(() => im.currSessionId === sessionId)
   const messages = computed(() => (isCurrent.value ? im.currSessionMsgs.filter(isMessage) : []))
@@ -21,14 +23,16 @@ export function chatSession(to: string, opened = () => {}) {
   /** Fails silently: what the user writes stays in its field, and sending tries again. */
   async function connect() {
     $loading.show()
-    const isConnected = await ifAnswered(im.IMLogin()).finally($loading.hide)
-    if (!isConnected || !isOpen) return
+    const hasClient = await ifAnswered(im.IMLogin()).finally($loading.hide)
+    if (!hasClient || !isOpen) return
     userInfo.value = getStorage<UserInfo>('userInfo') || {}
     if (to) im.setCurrSession(sessionId)
-    opened()
+    begin?.()
+    begin = undefined
   }
 
-  onLoad(connect)
+  // A screen above may have had chats of its own.
+  onShow(() => void ((begin || !isCurrent.value) && connect()))
   onUnload(() => {
     isOpen = false
     if (isCurrent.value) im.updateCurrSessionId({ type: 'destroy' })
@@ -41,12 +45,14 @@ export function chatSession(to: string, opened = () => {}) {
 
   const address = { scene: 'p2p', to } as const
 
-  /** Without a chat client another try is made to get one; tells whether that worked. */
+  const isConnected = () => Boolean(im.chatClient) && im.connectState !== '未连接'
+
+  /** Without a connection, or once another phone has taken it over, another one is made; tells whether that worked. */
   async function hand(send: () => unknown) {
     if (!to) return false
-    if (!im.chatClient) await connect()
-    if (im.chatClient) void send()
-    return Boolean(im.chatClient)
+    if (!isConnected()) await connect()
+    if (isConnected()) void send()
+    return isConnected()
   }
 
   return {
@@ -55,9 +61,9 @@ export function chatSession(to: string, opened = () => {}) {
     /** An empty list is empty, and not on its way. */
     isKnown: computed(() => isCurrent.value && im.isSynchronised),
     sendText: (text: string) => hand(() => im.sendMsg({ ...address, type: 'text', text })),
-    sendTip: (text: string) => im.sendMsg({ ...address, type: 'tip', text }),
+    sendTip: (text: string) => hand(() => im.sendMsg({ ...address, type: 'tip', text })),
     sendFile: (file: Omit<FilePayload, 'scene' | 'to'>) => hand(() => im.sendFileMsg({ ...address, ...file })),
-    sendAgain: im.sendAgain,
+    sendAgain: (message: ImMessage) => hand(() => im.sendAgain(message)),
   }
 }
 

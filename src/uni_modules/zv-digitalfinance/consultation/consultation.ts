@@ -22,7 +22,7 @@ export function consultation() {
   const page = usePage()
   const chat = useChatStore()
   const { expertInfo } = storeToRefs(chat)
-  const { getUserInfo } = useImStore()
+  const im = useImStore()
 
   const startTime = formatTime(new Date())
   const hour = new Date().getHours()
@@ -33,9 +33,12 @@ export function consultation() {
       : '您好，目前客服不在线，您可以留言在线后会为您解答，在线时间为9:00 ~ 17:00',
   )
 
-  const cid = page.query.cid ?? ''
+  const cid = page.query.cid || expertChatAccount
+  /** Others write to each other here as well; only the expert greets and is asked. */
+  const isExpert = cid === expertChatAccount
   const session = chatSession(cid, () => {
-    if (cid === expertChatAccount) void getUserInfo(cid)
+    if (!isExpert) return
+    void im.getUserInfo(cid)
     void session.sendTip(greeting.value)
     handOver()
   })
@@ -95,5 +98,11 @@ export function consultation() {
     setTimeout(leave, 500)
   }
 
-  return { session, expertInfo, greeting, status: isOnline ? '在线' : '离线', rate }
+  const shown = computed(() =>
+    isExpert
+      ? { head: expertInfo.value.avatar, status: isOnline ? '在线' : '离线', greeting: greeting.value }
+      : { head: im.userInfos[cid]?.avatar },
+  )
+
+  return { session, shown, rate }
 }
