@@ -1,6 +1,7 @@
 import { type Call, type Handler, Refusal } from './call'
-import { enterprises } from './data/producers'
+import { enterprises, farmers } from './data/producers'
 import { find } from './operations'
+import { people } from './people'
 
 /** The enterprise of the person who asks; what belongs to another one can't be changed. */
 export function mySubject(call: Call, subjectId?: string) {
@@ -17,3 +18,10 @@ export const mineUnlessNamed =
   <Answer>(handler: Handler<Answer>): Handler<Answer> =>
   (input, call) =>
     handler(input.subjectId || input.id ? input : { ...input, subjectId: asker(call)?.enterpriseId ?? 'none' }, call)
+
+/** What the farm or the firm that a member runs is called by now. */
+export function producerName(memberId: string, { rows }: Pick<Call, 'rows'>) {
+  const { farmerId, enterpriseId } = rows(people).find(({ id }) => id === memberId) ?? {}
+  const farmer = rows(farmers).find(({ id }) => id === farmerId)
+  return farmer?.farmerName ?? rows(enterprises).find(({ id }) => id === enterpriseId)?.enterpriseName
+}

@@ -2,8 +2,9 @@ import { expect, it, vi } from 'vitest'
 import { installChat } from './support/phones'
 import { goBack, openPage } from '@/platform/pages'
 import usualHead from '@/static/account/head.svg'
+import { $http } from '@/utils/http'
 import { conversations } from '../../backend/chat/sample'
-import { tokenOf } from '../../backend/chat/accounts'
+import { cardOf, tokenOf } from '../../backend/chat/accounts'
 import { useImStore } from '@/store/im'
 import { startApp } from '../support/app'
 
@@ -62,8 +63,23 @@ it('sends also after the account was used on another phone', async () => {
   tablet.on('open', () =>
     tablet.send(JSON.stringify({ account: '106', token: tokenOf('106'), device: 'iOS', signIn: 'tablet' })),
   )
-  await vi.waitFor(() => expect(useImStore().connectState).toBe('未连接'))
+  await vi.waitFor(() => expect(document.body.textContent).toContain('踢出下线'))
+  app.tap('确定')
   const field = await app.type('聊天内容', '现在出发')
   field.form!.requestSubmit()
   await app.shown('现在出发')
+})
+
+it('shows a farmer’s new name to those he writes to, on the map of machines and in his centre', async () => {
+  chat.signInAs('106')
+  await app.open('/pages/index/friends', '鹤源老沈')
+  openPage('/uni_modules/zv-account/pages/farmUserInfo')
+  await app.shown('王建国')
+  app.tap('王建国')
+  await vi.waitFor(() => app.type('昵称', '王大国'))
+  app.tap('确定')
+  await vi.waitFor(() => expect(cardOf('106', chat.rows)!.nick).toBe('王大国'))
+  await app.open('/pages/index/center', '王大国')
+  const { result } = await $http.get<{ username: string }[]>('nj/njUser-api/list' as never)
+  expect(result![0]!.username).toBe('王大国')
 })

@@ -2,7 +2,7 @@ import type { accountApi, Producer, SubjectEntry } from '../../../src/api/module
 import type { account } from '../../../src/api/modules/account'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { cropTypes } from '../../data/crops'
-import { enterprises, farmers } from '../../data/producers'
+import { enterprises, type Farmer, farmers } from '../../data/producers'
 import { add, find, type Row } from '../../operations'
 import { checkCode, people, type Person, roleNames, signIn, signOut } from '../../people'
 import { picture } from '../../pictures/address'
@@ -101,8 +101,13 @@ export default {
   'PUT enterprise/report/edit': ({ id, ...changes }: { id?: string }, call) =>
     Object.assign(mySubject(call, id), changes),
   // Members without a farm send their picture here as well; there is nothing to keep then.
-  'PUT farmer/report/edit': (changes: object, { me, rows }) =>
-    me.farmerId && Object.assign(find(rows(farmers), me.farmerId), changes),
+  'PUT farmer/report/edit': (changes: Partial<Farmer>, { me, rows }) => {
+    if (!me.farmerId) return
+    const farmer = find(rows(farmers), me.farmerId)
+    // To other members a farm goes by its farmer's nickname.
+    if (changes.farmerName && changes.farmerName !== farmer.farmerName) me.nickname = changes.farmerName
+    return Object.assign(farmer, changes)
+  },
 
   'POST source/cxSourceStoreReview-api/applyFor': add(applications, () => ({ state: 0 })),
   'GET source/cxSourceStoreReview-api/getApplyForState': entryState,

@@ -1,6 +1,7 @@
 import type { ChosenDevice, DeviceUseApplication } from '../../../src/api/modules/machinery'
 import { type Call, Refusal } from '../../call'
 import { find } from '../../operations'
+import { producerName } from '../../subject'
 import { dateIn } from '../../time'
 import { deviceApplications, machineModels, machineOwners, type StoredApplication } from './machines'
 
@@ -27,13 +28,14 @@ export function modelsOf(ownerId: string, call: Call) {
   return models.map((model) => ({ ...model, freeNum: freeNum(model, call) }))
 }
 
-export function shown(application: StoredApplication, { rows }: Call): DeviceUseApplication {
+export function shown(application: StoredApplication, call: Call): DeviceUseApplication {
+  const { rows } = call
   const provider = rows(machineOwners).find(({ id }) => id === application.provideUserId)
   return {
     ...application,
     status: statusOf(application),
     isisEvaluate: Boolean(application.evaluate),
-    enterpriseName: provider?.username ?? '',
+    enterpriseName: producerName(application.provideUserId, call) ?? provider?.username ?? '',
     score: provider?.score ?? 5,
     briefIntroduction: provider?.introduction ?? '',
     deviceChoose: chosenIn(application).map((device) => {

@@ -2,6 +2,7 @@ import type { ApplicationRating, interfaces } from '../../../src/api/modules/mac
 import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
 import { add, find, page, type Row } from '../../operations'
+import { producerName } from '../../subject'
 import { dateIn, timeText } from '../../time'
 import { chosenIn, freeNum, modelsOf, ownApplication, shown, statusOf } from './applications'
 import {
@@ -101,6 +102,7 @@ export default {
       .rows(machineOwners)
       .map((owner) => ({
         ...owner,
+        username: producerName(owner.id, call) ?? owner.username,
         distance: Number(kilometres(owner, here).toFixed(2)),
         userModelDetailVOList: modelsOf(owner.id, call),
       }))

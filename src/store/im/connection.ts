@@ -35,11 +35,28 @@ export function connectionActions(im: ImState, actions: Actions) {
   let named: Login | undefined
   /** What the member's own account shows of him once it is connected. */
   let ownCard: CardChanges | undefined
+  /** Whose own account it is. */
+  let ownId: string | undefined
 
   onStorageChange('member', () => {
     forgetEverything()
     named = undefined
   })
+
+  // The others see a new name or portrait at once.
+  onStorageChange('userInfo', () => {
+    const member = getStorage<UserInfo>('userInfo') || undefined
+    if (!member || member.id !== ownId) return
+    ownCard = cardOf(member)
+    if (im.connectState === '已连接') showOwnCard()
+  })
+
+  function showOwnCard() {
+    void actions.updateMyUserInfo(ownCard)
+    ownCard = undefined
+  }
+
+  const cardOf = ({ nickname, avatar, phone }: Partial<UserInfo>): CardChanges => ({ nick: nickname, avatar, phone })
 
   function forgetEverything() {
     im.chatClient?.disconnect()
@@ -62,9 +79,9 @@ export function connectionActions(im: ImState, actions: Actions) {
 
   async function startAsMember() {
     const token = getStorage('token')
-    const { id, nickname, avatar, phone } = getStorage<UserInfo>('userInfo') || ({} as Partial<UserInfo>)
+    const member = getStorage<UserInfo>('userInfo') || ({} as Partial<UserInfo>)
     const { result } = await $http
-      .post(path<{ accid: string; token: string }>()('/im/create'), { accid: id, name: nickname }, null, {
+      .post(path<{ accid: string; token: string }>()('/im/create'), { accid: member.id, name: member.nickname }, null, {
         formData: true,
         showError: false,
       })
@@ -75,13 +92,14 @@ export function connectionActions(im: ImState, actions: Actions) {
     if (named) return
     // Somebody else has signed in meanwhile, or the service knows nobody of that name.
     if (token !== getStorage('token') || !result?.accid) throw FAILED
-    ownCard = { avatar, nick: nickname, phone }
+    ownCard = cardOf(member)
+    ownId = member.id
     start({ uid: result.accid, sdktoken: result.token })
   }
 
   function initNimSDK(login: Login) {
     named = login
-    ownCard = undefined
+    ownCard = ownId = undefined
     start(login)
   }
 
@@ -107,8 +125,7 @@ export function connectionActions(im: ImState, actions: Actions) {
   const events: ChatEvents = {
     connected() {
       im.connectState = '已连接'
-      void actions.updateMyUserInfo(ownCard)
-      ownCard = undefined
+      showOwnCard()
     },
     connectionFailed() {
       im.connectState = '网络异常'

@@ -38,7 +38,9 @@ export function peopleActions(im: ImState) {
   }
 
   function onUserInfo(cards: UserCard | UserCard[]) {
-    updateUserInfo([cards].flat().map(format))
+    const infos = [cards].flat().map(format)
+    updateUserInfo(infos)
+    updateFriends(infos.filter(({ account }) => im.friendslist.some((friend) => friend.account === account)))
   }
 
   async function searchUsers({ accounts, done }: UserSearch) {

@@ -1,4 +1,5 @@
 import { computed, type MaybeRefOrGetter, toValue } from 'vue'
+import { setUserInfo } from '@/mixins/appUtils'
 import { ENTERPRISE, FARMER, type RoleInfo, roleRecord, type RoleType } from '@/mixins/roleRecord'
 import { emitEvent } from '@/platform/events'
 import { showActionSheet } from '@/platform/feedback'
@@ -29,8 +30,13 @@ export function roleProfile(type: MaybeRefOrGetter<RoleType>) {
     if (picture) await save({ headPhoto: picture, headPortrait: picture })
   }
 
+  async function rename({ farmerName }: Pick<RoleInfo, 'farmerName'>) {
+    await save({ farmerName })
+    setUserInfo({ nickname: farmerName })
+  }
+
   function setterNickName() {
-    const screen = openPage('/uni_modules/zv-account/pages/setNickname', { events: { setNickName: save } })
+    const screen = openPage('/uni_modules/zv-account/pages/setNickname', { events: { setNickName: rename } })
     screen.emit('farmerName', roleInfo.value?.farmerName)
   }
 
