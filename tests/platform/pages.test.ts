@@ -176,6 +176,25 @@ test('forth again, a screen speaks to its opener, and stays closed when that one
   expect(routes()).toEqual(['home'])
 })
 
+test.each([
+  [
+    'opened long after the last touch leads to the one beneath, though the browser passes over that',
+    false,
+    'home,list',
+  ],
+  ['that a touch has opened leads as far as the user has gone', true, 'home'],
+])('the way back from a screen %s', async (_, isActive, left) => {
+  vi.stubGlobal('navigator', { userActivation: { isActive } })
+  openPage('/pages/a/list')
+  await settle()
+  openPage('/pages/a/detail')
+  await settle()
+  history.go(-2)
+  await settle()
+  expect(routes().join()).toBe(left)
+  vi.unstubAllGlobals()
+})
+
 test('after a relaunch nobody hears what a screen was told before', async () => {
   openPage('/pages/a/detail').emit('holder', '周晓芸')
   await settle()

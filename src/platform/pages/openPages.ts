@@ -26,6 +26,8 @@ export interface Page {
   readonly waysOut: string[]
   /** The place of its entry in the browser's history. */
   place: number
+  /** Whether a touch has just opened it, so that no browser takes its entry for a trap. */
+  isTouched?: boolean
 }
 
 /** Who opened a page, and who listens to it. */

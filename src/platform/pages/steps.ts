@@ -7,6 +7,7 @@ import { visited } from './visits'
 export function put(page: Page, write: typeof addEntry | typeof renameEntry) {
   write(page.fullPath)
   page.place = browserPlace()
+  page.isTouched = write === addEntry && navigator.userActivation?.isActive
   visited[page.place] = page
   stack.push(page)
 }

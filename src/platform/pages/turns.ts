@@ -30,6 +30,8 @@ async function followBrowser() {
     closeLayer()
     if (hasLeft()) await travel(top.place - browserPlace())
   }
+  // From a page that opened long after the last touch, iPhones pass over the one beneath.
+  if (top && !top.isTouched && browserPlace() < top.place - 1) await travel(top.place - 1 - browserPlace())
   if (hasLeft()) await openEntry()
 }
 
