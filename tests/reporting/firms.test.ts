@@ -26,7 +26,7 @@ const field = (label: string) => app.screen().querySelector<HTMLInputElement>(`[
 
 /** Opens the form of the first report. */
 async function edit(filled: string) {
-  const button = [...cards()[0]!.querySelectorAll('button')].find(({ textContent }) => textContent === '编辑')!
+  const button = [...cards()[0]!.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === '编辑')!
   button.click()
   await vi.waitFor(() => expect(field(filled)?.value).toBeTruthy())
 }
