@@ -43,10 +43,10 @@ test('a star marks what is refused when empty, in the entries of a list too, and
     { title: '销售', rows: form.sold, infoList: () => [{ title: '价格', prop: 'price' }] },
     { title: '更多', children: [{ title: '电话', prop: 'phone' }] },
   ]
-  const stars = (given?: object) =>
+  const stars = (given: object) =>
     mount(FormRows, { props: { form, infoList, ...given } })
       .findAll('.left:has(> .star)')
       .map((title) => title.text())
-  expect(stars({ checks })).toEqual(['*姓名', '*企业', '*价格', '*电话'])
-  expect(stars()).toEqual(['*企业'])
+  expect(stars({ checks, starred: true })).toEqual(['*姓名', '*企业', '*价格', '*电话'])
+  expect(stars({ checks })).toEqual(['*企业'])
 })

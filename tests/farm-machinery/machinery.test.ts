@@ -14,6 +14,7 @@ import '@/pages/minePages/needsHistory.vue'
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { deviceApplications, machineModels, machineNeeds } from '../../backend/areas/farm-machinery/machines'
+import { getDateString } from '@/mixins/appUtils'
 import { feedback } from '@/platform/feedback'
 import { chooseLocation, getLocation } from '@/platform/location'
 import { setStorage } from '@/platform/storage'
@@ -57,7 +58,7 @@ test('a device is booked once, takes its place among the applications, and is fr
   await app.type('预计结束时间', '2020-01-01')
   app.tap('提交申请')
   await told('结束时间早于开始时间!')
-  await app.type('预计结束时间', '2999-01-01')
+  await app.type('预计结束时间', getDateString(new Date(Date.now() + 864e5)))
   app.tap('提交申请')
   app.tap('提交申请')
   await app.shown('申请使用1台')

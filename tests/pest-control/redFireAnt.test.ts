@@ -32,7 +32,7 @@ test('a report is refused field by field, filed once, and found by a part of the
   await refused('监测面积请输入数字')
   await app.type('监测面积（亩）', '3')
   await refused('时间不能为空')
-  await app.type('调查时间', '2026-02-30 10:00:00')
+  await app.type('调查时间', '2026-02-28 10:00:00')
   await refused('定位不能为空')
 
   app.tap('地址位置 请选择地址')

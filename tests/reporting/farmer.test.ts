@@ -102,7 +102,6 @@ test('faults name their entry; an edited day of work keeps the ids and codes of 
 test('a period that ends before it begins loses its end', async () => {
   await app.open(`${folder}/business/addEditBusiness?id=7501`, '截止时间')
   const end = await app.type('截止时间', '2020-01-01')
-  end.dispatchEvent(new Event('change'))
   await vi.waitFor(() => expect(toast()).toBe('截止时间不能早于开始时间'))
   expect(end.value).toBe('')
 })

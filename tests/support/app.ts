@@ -48,11 +48,11 @@ export async function startApp(onError = errorHandler) {
       expect(button, `${name} in ${screen().textContent}`).toBeDefined()
       button!.click()
     },
-    /** Types into the field with this label, which keeps the focus. */
+    /** Types into the field with this label and settles it; it keeps the focus. */
     async type(label: string, text: string) {
       const field = screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!
       field.value = text
-      field.dispatchEvent(new Event('input'))
+      for (const event of ['input', 'change']) field.dispatchEvent(new Event(event))
       await nextTick()
       return field
     },

@@ -26,6 +26,8 @@ export interface TextLine {
   readonly?: boolean
   /** Stands behind the value. */
   unit?: string
+  /** The form says what is wrong with a value, so whatever is typed gets in; follows from its checks. */
+  judged?: boolean
 }
 
 interface Settled {

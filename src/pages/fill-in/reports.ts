@@ -61,7 +61,8 @@ export const entryRows = <Entry extends object>(
 })
 
 /** Times that can be taken back. */
-export const yearField = use(TimeField, { kind: 'year', start: '1000', end: latestYear, clearable: true })
+export const yearField = (begin?: string) =>
+  use(TimeField, { kind: 'year', start: '1000', end: latestYear, begin, clearable: true })
 export const monthField = use(TimeField, { kind: 'month', clearable: true })
 export const dayField = use(TimeField, { kind: 'day', clearable: true })
 

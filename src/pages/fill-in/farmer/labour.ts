@@ -26,7 +26,7 @@ export function labourForm() {
     infoList: () => [
       { title: '姓名', prop: 'workName' },
       { title: '性别', prop: 'workSex', control: oneOf('男', '女') },
-      { title: '出生年份', prop: 'workYear', control: yearField },
+      { title: '出生年份', prop: 'workYear', control: yearField('1980') },
       { title: '文化水平', prop: 'workCivilization', control: oneOf('小学及以下', '初中', '高中', '大专及以上') },
     ],
     checks: [

@@ -20,7 +20,7 @@ export function yearForm(paths: FirmReportPaths, type: string) {
   return formOf({
     ...firmForm(form, paths),
     infoList: () => [
-      { title: '年份', prop: 'year', control: yearField },
+      { title: '年份', prop: 'year', control: yearField() },
       { title: '生产量（吨）', prop: 'output', ...figure },
       { title: '销售量（吨）', prop: 'sale', ...figure },
       { title: '总销售额（万元）', prop: 'totalSales', ...figure },
