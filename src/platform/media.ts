@@ -15,6 +15,14 @@ interface Choice {
   sourceType?: readonly Source[]
 }
 
+/** Choosers only propose the kinds; a picture without a name of its own may come without its type. */
+function isOfKind({ name, type }: File, accept: string) {
+  return accept.split(',').some((kind) => {
+    if (kind.endsWith('/*')) return !type || type.startsWith(kind.slice(0, -1))
+    return name.toLowerCase().endsWith(kind) || type.endsWith(kind.replace('.', '/'))
+  })
+}
+
 /** Lets the user choose files; gives none when he cancels. */
 export async function chooseFiles({ accept = '', count = 1, sourceType }: Choice = {}): Promise<ChosenFile[]> {
   const input = document.createElement('input')
@@ -26,8 +34,10 @@ export async function chooseFiles({ accept = '', count = 1, sourceType }: Choice
     input.click()
   })
   input.remove()
-  const files = [...(input.files ?? [])]
-  if (files.length > count) showToast({ title: `最多选择${count}个` })
+  const given = [...(input.files ?? [])]
+  const files = given.filter((file) => isOfKind(file, accept))
+  if (files.length < given.length) showToast({ title: '不支持该文件类型' })
+  else if (files.length > count) showToast({ title: `最多选择${count}个` })
   return files.slice(0, count).map((file) => ({ file, path: URL.createObjectURL(file) }))
 }
 

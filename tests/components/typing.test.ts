@@ -1,5 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { describe, expect, test } from 'vitest'
+import SuggestField from '@/components/choose/suggest-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import TextLine from '@/components/form/text-line.vue'
 
@@ -47,6 +48,24 @@ describe('a field of figures', () => {
     await field.trigger('compositionend')
     expect(line.props('value')).toBe('3')
   })
+})
+
+test('suggestions follow what an input method has composed, not its letters', async () => {
+  const list = [
+    { text: '稻飞虱', value: '1' },
+    { text: '蚜虫', value: '2' },
+  ]
+  const given: string[] = []
+  const suggest = mount(SuggestField, { props: { range: { list }, 'onUpdate:value': (value) => given.push(value) } })
+  const field = suggest.get('input')
+  await field.trigger('click')
+  await field.trigger('compositionstart')
+  field.element.value = 'ya'
+  await field.trigger('input')
+  expect([given, suggest.findAll('li').length]).toEqual([[], 2])
+  field.element.value = '蚜'
+  await field.trigger('compositionend')
+  expect([given, suggest.findAll('li').length]).toEqual([['蚜'], 1])
 })
 
 test.each([

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { copyText, openAddress } from '@/platform/device'
 import { chooseLocation, getLocation } from '@/platform/location'
 import { configureMaps } from '@/platform/maps'
+import { chooseFiles } from '@/platform/media'
 import { getPages, goBack, startPages } from '@/platform/pages'
 import PageStack from '@/platform/PageStack.vue'
 import { installBackend } from '../support/backend'
@@ -34,6 +35,22 @@ test('a text is copied also where the browser refuses its clipboard', async () =
   await copyText('20011')
   vi.unstubAllGlobals()
   expect(copied).toBe('20011')
+})
+
+test.each([
+  ['.png,.pdf', '', ['证明.docx'], []],
+  ['.png,.pdf', 'application/pdf', ['证明.PDF', '1000'], ['证明.PDF', '1000']],
+  ['', 'text/plain', ['说明.txt'], ['说明.txt']],
+  ['image/*', 'application/pdf', ['证明.pdf'], []],
+  ['image/*', '', ['1000'], ['1000']],
+])('where "%s" is asked for, files of the type "%s" (%s) give %s', async (accept, type, names, kept) => {
+  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
+    Object.defineProperty(this, 'files', { value: names.map((name) => new File(['x'], name, { type })) })
+    this.dispatchEvent(new Event('change'))
+  })
+  URL.createObjectURL = () => ''
+  const chosen = await chooseFiles({ accept, count: 2 })
+  expect(chosen.map(({ file }) => file.name)).toEqual(kept)
 })
 
 function locateAt(answer: (found: PositionCallback, failed: PositionErrorCallback) => void) {
