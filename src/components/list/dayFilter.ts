@@ -4,7 +4,6 @@ import { joined, use } from '@/components/describe'
 /** A span of days above a list, with a row of its own. */
 export const dayFilter = { title: '日期', prop: 'days', control: joined(use(DaysField)), below: true }
 
-/** One end alone leaves the other side open. */
 export function daysToQuery(days = '') {
   const [begin = '', end = ''] = days.split(',')
   return { createTime_begin: begin, createTime_end: end }
