@@ -17,7 +17,7 @@ test('an application is sent when it is complete, and the form makes way for the
   const texts = { 机构名称: '晓芸农资店', 统一社会信用代码: '91380100', 企业详细地址: '城北街道8号', 联系人: '周晓芸' }
   for (const [title, text] of Object.entries({ ...texts, 联系方式: '1390' })) await app.type(title, text)
 
-  app.screen().querySelector<HTMLElement>('[aria-label=企业所属省市区]')!.click()
+  app.screen().querySelector<HTMLElement>('[aria-label^=企业所属省市区]')!.click()
   await vi.waitFor(() => app.tap('确定'))
   app.tap('提交申请')
   await told('请填写完整信息')
