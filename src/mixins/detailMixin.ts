@@ -12,6 +12,7 @@ type Degrees = number | string | null
 interface Options<Detail> {
   /** Back-end path of the record; after a change the screen calls `getDetail`. */
   detailUrl: MaybeRefOrGetter<Path<Detail>>
+  httpMethod?: 'get' | 'post'
   /** The query key of the record's id; "id" serves where it is missing. */
   idAlias?: string
   /** Work that follows the arrival of a record. */
@@ -19,13 +20,18 @@ interface Options<Detail> {
 }
 
 /** A screen that shows one record, found by the id in its query. */
-export function detailMixin<Detail extends object>({ detailUrl, idAlias = 'id', getAfter }: Options<Detail>) {
+export function detailMixin<Detail extends object>({
+  detailUrl,
+  httpMethod = 'get',
+  idAlias = 'id',
+  getAfter,
+}: Options<Detail>) {
   const { query: onLoadOptions } = usePage()
   const detailId = onLoadOptions[idAlias] || onLoadOptions.id
 
   const detail = answerTo(async () => {
     if (!isId(detailId)) return void tellNoRecord()
-    const { result } = await $http.get(toValue(detailUrl), { [idAlias]: detailId })
+    const { result } = await $http[httpMethod](toValue(detailUrl), { [idAlias]: detailId })
     if (result) getAfter?.(result)
     return result
   })
