@@ -11,6 +11,7 @@ import { auctions, leases, recruits, seekers, workshops } from '../../backend/ar
 import { lifeServices, serviceApplications } from '../../backend/areas/farmer-services/services'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { pickDays } from '../support/days'
 import { formRows, mapped, upload } from '../support/formRows'
 import { told } from '../support/told'
 
@@ -314,20 +315,10 @@ test('a service is found by its distance from the user, and asked for on certain
   await fill('申请人', '沈鹤年')
   await fill('联系方式', phone)
   expect(await save('申请服务')).toBe('服务时间不能为空')
-  const [from, to] = row('服务时间').querySelectorAll('input')
-  for (const [field, day] of [
-    [from!, '2099-05-01'],
-    [to!, '2099-05-03'],
-  ] as const) {
-    field.value = day
-    field.dispatchEvent(new Event('input'))
-    field.dispatchEvent(new Event('change'))
-    await vi.waitFor(() => expect(field.value).toBe(day))
-    if (field === from) expect(await save('申请服务')).toBe('请输入正确的服务时间')
-  }
+  const [startTime, endTime] = await pickDays(app, 1, 2)
   await fill('服务地址', mapped)
   expect(await save('申请服务')).toBe('申请成功')
-  const application = { name: '沈鹤年', phone, ...place, startTime: '2099-05-01', endTime: '2099-05-03' }
+  const application = { name: '沈鹤年', phone, ...place, startTime, endTime }
   const sent = backend.requests.findLast(({ path }) => path.endsWith('toApply'))!.data
   expect(sent).toEqual({ ...application, serviceId: published!.id })
   expect(backend.rows(serviceApplications)[0]).toMatchObject({ serviceIntroduction: '通下水道', status: 'applyOk' })

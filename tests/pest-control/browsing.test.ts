@@ -2,14 +2,13 @@ import '@/components/detail/detail-screen.vue'
 import '@/components/list/list-screen.vue'
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { nextTick } from 'vue'
 import { feedback, hideToast } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
-import { formatTime } from '@/utils/DateUtil'
 import { workedHours } from '@/pages/pestControl/reportRows'
 import { catchOf } from '@/pages/pestControl/lamps'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { pickDays } from '../support/days'
 
 const backend = installBackend()
 const app = await startApp()
@@ -19,30 +18,9 @@ beforeEach(() => setStorage('token', backend.signIn('13900000010')))
 
 const newest = (path: string) => backend.requests.findLast((request) => request.path === path)?.data
 
-/** Chooses the first day of this month so many years away, then the same day of another year. */
-async function pickDays(...years: [number, number]) {
-  const calendar = () => document.querySelector('.van-calendar')
-  const tap = (part: string) => calendar()!.querySelector<HTMLElement>(part)!.click()
-  app.tap('开始日期')
-  await vi.waitFor(() => expect(calendar()).not.toBeNull())
-  let shown = 0
-  for (const year of years) {
-    for (; shown !== year; shown += Math.sign(year - shown)) {
-      tap(year > shown ? '.van-calendar__header-action:last-child' : '.van-calendar__header-action')
-      await nextTick()
-    }
-    tap('.van-calendar__day:not(.van-calendar__day--disabled)')
-    await nextTick()
-  }
-  app.tap('确定')
-  return years.map((year) =>
-    formatTime(new Date(new Date().getFullYear() + year, new Date().getMonth()), '{y}-{m}-{d}'),
-  )
-}
-
 test('days and pest stay in force from tab to tab, each of which shows its own records alone', async () => {
   await app.open(`${folder}/government/pestMonitorManage`, '雄性数量')
-  const [first, last] = await pickDays(-2, 2)
+  const [first, last] = await pickDays(app, -2, 2)
   await app.type('病虫害类型', '螟')
   const chosen = { createTime_begin: first, createTime_end: last, diseaseType: '螟' }
   await vi.waitFor(() => expect(newest('bch/cxBchInduceLight-api/list')).toMatchObject(chosen))
@@ -78,7 +56,7 @@ test('a word searched once more asks again after a failure, and only then', asyn
 
 test('one day alone is a span, and is given back at a tap', async () => {
   await app.open(`${folder}/farmer/noticeList`, '红色预警')
-  await pickDays(1, 1)
+  await pickDays(app, 1, 1)
   await vi.waitFor(() => expect(app.screen().textContent).not.toContain('红色预警'))
   app.tap('清除')
   await app.shown('红色预警')
