@@ -248,6 +248,27 @@ test('whoever leaves while his application is on its way learns that it has arri
   expect(app.route()).toContain('loansFillInfoTrd')
 })
 
+test('an application on its way is not sent again by whoever goes back and comes to its end once more', async () => {
+  const lists = {
+    idName: { id: '21001', name: '禾芷种植贷' },
+    infoList: list({ ...person, marriage: '未婚' }),
+    sndList: list({ ...business, straight: '个体' }),
+    trdList: list({ loanMoney: '20', deadline: '3' }),
+  }
+  await app.open(withQuery(`${digital}/loans/loansFillInfoTrd`, lists), '贷款额度')
+  app.tap('下一步')
+  await app.shown('提交')
+  const answer = backend.hold('*/apply')
+  app.tap('提交')
+  await goBack()
+  app.tap('下一步')
+  await app.shown('提交')
+  app.tap('提交')
+  await answer()
+  await vi.waitFor(() => expect(app.route()).toContain('loansAudit'))
+  expect(sent('/apply')).toHaveLength(1)
+})
+
 test('the sample institution gives way to the true ones as soon as they can be had', async () => {
   const lists = { idName: { id: '23001', name: '政银担惠农保' }, trdList: list({ ...wanted, collaborateId: '1' }) }
   backend.fault('*Guarantee-api/detail', { code: 500, message: '系统繁忙', times: 1 })
