@@ -3,6 +3,8 @@ import '@/components/list/list-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
+import { $http } from '@/utils/http'
+import { type FirmSellReport, produceSellApi } from '@/pages/fill-in/api'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
@@ -47,7 +49,7 @@ test.each([
   await app.open(`${folder}/fillList?${query}`, text)
 })
 
-test("a producer's edited month takes the place of the stored one, a processor's edit adds another", async () => {
+test("a producer's edit corrects the stored month, and a further report of that month leaves it as it is", async () => {
   await app.open(`${folder}/produce/sell/list`, '年月')
   const months = cards().length
   await edit('产品名称')
@@ -58,6 +60,15 @@ test("a producer's edited month takes the place of the stored one, a processor's
   await app.shown('新牌子')
   expect(cards()).toHaveLength(months)
 
+  const [{ data }] = saved() as [{ data: FirmSellReport }]
+  const sellVOS = data.sellVOS.map((sale) => ({ ...sale, id: undefined, brand: '另一牌子' }))
+  await $http.post(produceSellApi.productSellAdd, { month: data.month, sellVOS })
+  await app.open(`${folder}/produce/sell/list`, '另一牌子')
+  expect(cards()).toHaveLength(months + 1)
+  await app.shown('新牌子')
+})
+
+test("a processor's edit adds another report", async () => {
   signIn(PROCESSOR)
   await app.open(`${folder}/process/sell/list`, '年月')
   cards()[0]!.querySelector('button')!.click()

@@ -8,7 +8,7 @@ import type {
 import type { Area, Call } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { pick, roughen, rows } from '../../data/sample'
-import { add, edit, page, type Row } from '../../operations'
+import { add, edit, page, type Row, save } from '../../operations'
 import { pdf, picture, sampleVideo } from '../../pictures/address'
 import { numbered } from './entries'
 import { daysAgo } from '../../time'
@@ -132,15 +132,8 @@ export const ofSubject = (_: unknown, { me }: Call) => ({ subjectId: me.enterpri
 
 export const mine = { mine: true }
 
-/** A month has one report: a new one takes the place of the old. */
-function replaceMonth(report: FirmSellReport, call: Call) {
-  const reports = call.rows(produceSales)
-  const known = reports.findIndex(
-    ({ subjectId, month }) => subjectId === call.me.enterpriseId && month === report.month,
-  )
-  if (known < 0) return add(produceSales, ofSubject)(report, call)
-  return (reports[known] = { ...reports[known], sellVOS: numbered(report.sellVOS) })
-}
+const saveSales = (sample: typeof produceSales) => (report: FirmSellReport, call: Call) =>
+  save(sample, ofSubject)({ ...report, sellVOS: numbered(report.sellVOS) }, call)
 
 export const firmReports: Area = {
   'GET enterprise/report/list': page(produceReports, mine),
@@ -151,9 +144,9 @@ export const firmReports: Area = {
   'PUT enterprise/report/productionEdit': edit(processReports),
 
   'POST enterprise/report/getSellList': page(produceSales, mine),
-  'POST enterprise/report/sellAdd': replaceMonth,
+  'POST enterprise/report/sellAdd': saveSales(produceSales),
   'POST enterprise/report/productionSellList': page(processSales, mine),
-  'POST enterprise/report/prcessAdd': add(processSales, ofSubject),
+  'POST enterprise/report/prcessAdd': saveSales(processSales),
 
   'GET enterprise/report/logisticsList': page(papers, mine),
   'POST enterprise/report/logisticsAdd': add(papers, ofSubject),

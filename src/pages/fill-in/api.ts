@@ -156,7 +156,7 @@ export interface FirmSellReport {
 }
 
 export interface FirmSellItem {
-  /** Absent from what is sent. */
+  /** Absent from a new one. */
   id?: string
   productName: string
   brand: string

@@ -1,12 +1,12 @@
 import { askPaged, formOf } from '@/components/describe'
-import { reactive, ref } from 'vue'
+import { reactive } from 'vue'
 import { needed } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
-import type { FirmSellItem, FirmSellReport } from '../api'
+import type { FirmSellItem, FirmSellReport, Unsaved } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { entriesOf, entryRows, filledForm, monthField, say, UNFILLED } from '../reports'
+import { entriesOf, entryRows, filledForm, monthField, say, toSend, UNFILLED } from '../reports'
 
 const members = [
   'productName',
@@ -18,27 +18,21 @@ const members = [
   'totalSales',
 ] as const
 
-const newSale = (): FirmSellItem => blankTexts(...members)
+const newSale = (): FirmSellItem => blankTexts('id', ...members)
 
-/** What an enterprise sold in a month. A report that a list hands over is replaced by the one of the same month. */
+/** What an enterprise sold in a month; a report that a list hands over is corrected. */
 export function salesForm(addUrl: string) {
-  const form = reactive({ month: '', sellVOS: [newSale()] })
-  const isEdited = ref(false)
-  const { opener } = usePage()
+  const form = reactive<Unsaved<FirmSellReport>>({ month: '', sellVOS: [newSale()] })
 
-  opener.on<FirmSellReport>('editData', ({ month, sellVOS }) => {
-    isEdited.value = Boolean(month)
-    form.month = month ?? ''
-    form.sellVOS = entriesOf(sellVOS, newSale)
-  })
+  usePage().opener.on<FirmSellReport>('editData', ({ id, month, sellVOS }) =>
+    Object.assign(form, { id, month: month ?? '', sellVOS: entriesOf(sellVOS, newSale) }),
+  )
 
   return formOf({
     ...filledForm(),
     form,
     infoList: () => [
-      isEdited.value
-        ? { title: '年月', star: true, value: form.month }
-        : { title: '年月', prop: 'month', control: monthField },
+      { title: '年月', prop: 'month', control: monthField },
       entryRows<FirmSellItem>(
         form.sellVOS,
         newSale,
@@ -58,7 +52,7 @@ export function salesForm(addUrl: string) {
       ['month', UNFILLED],
       ['sellVOS', needed(UNFILLED, ...members), UNFILLED],
     ],
-    save: () => $http.post(addUrl, form),
+    save: () => $http.post(addUrl, { ...form, sellVOS: toSend(form.sellVOS) }),
   })
 }
 
