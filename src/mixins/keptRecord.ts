@@ -44,8 +44,7 @@ export function keptRecord<T extends object>({ read, write }: Service<T>) {
       inTurn(async () => {
         const changes = { ...typed(), ...change }
         // The tap that leaves a field saves it; a mask would catch that tap.
-        const { success } = await write(changes, { showLoading: Boolean(change) })
-        if (!success) return
+        await write(changes, { showLoading: Boolean(change) })
         stored = { ...stored, ...changes }
         record.value = { ...record.value, ...change }
       }),

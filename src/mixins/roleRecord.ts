@@ -20,9 +20,8 @@ export function roleRecord(type: MaybeRefOrGetter<RoleType>) {
   async function read(options?: RequestOptions): Promise<Partial<RoleInfo>> {
     const path = roleInfoApi[toValue(type)]
     if (!path) return {}
-    const reply = await $http.get(path, undefined, null, options)
-    if (!reply.success) throw reply
-    return reply.result ?? {}
+    const { result } = await $http.get(path, undefined, null, options)
+    return result ?? {}
   }
 
   return keptRecord<RoleInfo>({

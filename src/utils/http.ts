@@ -14,12 +14,14 @@ import {
 } from '@/platform/request'
 import { getStorage } from '@/platform/storage'
 import { Toast } from './feedback'
-import { isEnvelope, signInAgain } from './reply'
+import { acceptedReply, isEnvelope, signInAgain } from './reply'
 import { joinUrl } from './UrlUtil'
 
 export interface RequestOptions {
   showLoading?: boolean
   showError?: boolean
+  /** Tells the user of no failure at all, for work that goes on without the answer. */
+  quiet?: boolean
   formData?: boolean
   rawData?: boolean
   timeout?: number
@@ -84,7 +86,10 @@ export class HTTP {
     header?: Header,
     options?: RequestOptions | null,
   ): Promise<ApiResponse<T>> {
-    const { showLoading, showError, formData, rawData, timeout, anonymous } = { ...this.defaultConfig, ...options }
+    const { showLoading, showError, quiet, formData, rawData, timeout, anonymous } = {
+      ...this.defaultConfig,
+      ...options,
+    }
     const token = anonymous ? '' : getStorage('token')
     const answered = showLoading && startWaiting()
     try {
@@ -100,10 +105,10 @@ export class HTTP {
           ...header,
         },
       }).catch((failure: TransportFailure): never => {
-        showLater(failure.message || NO_ANSWER)
+        if (!quiet) showLater(failure.message || NO_ANSWER)
         throw failure
       })
-      return settle<T>(reply, token, { showError, rawData })
+      return settle<T>(reply, token, { showError, quiet, rawData })
     } finally {
       if (answered) answered(200)
     }
@@ -157,19 +162,20 @@ const serverFaults = new WeakSet<object>()
 export const isServerFault = (reason: unknown) => typeof reason === 'string' || serverFaults.has(reason as object)
 
 /** Sorts a reply into success and failure, and tells the user about a failure. */
-function settle<T>({ statusCode, data: body }: Reply, token: string, { showError, rawData }: RequestOptions) {
+function settle<T>({ statusCode, data: body }: Reply, token: string, { showError, quiet, rawData }: RequestOptions) {
   const refusal = statusMessage(statusCode)
   if (refusal) {
-    Toast.showToast(refusal)
+    if (!quiet) Toast.showToast(refusal)
     if (body instanceof Object) serverFaults.add(body)
     throw body
   }
-  const envelope = body as ApiResponse<T>
-  if (rawData || Number(envelope?.code) === 200) return envelope
-  const message = envelope?.message
+  if (rawData) return body as ApiResponse<T>
+  const answer = acceptedReply<T>(body)
+  if (answer) return answer
+  const message = (body as ApiResponse | null)?.message
   if (typeof message === 'string' && message.includes('Token')) signInAgain(token, relaunch)
-  else if (!isEnvelope(body)) showLater(NO_ANSWER)
-  else if (showError) showLater(message)
+  else if (!quiet && !isEnvelope(body)) showLater(NO_ANSWER)
+  else if (!quiet && showError) showLater(message)
   if (typeof body === 'string') console.warn('The back end answered with a text; is its address right?', config.url)
   throw body
 }

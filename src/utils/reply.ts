@@ -1,9 +1,18 @@
+import type { ApiResponse } from '@/api/types'
 import { getPages, type openPage, type relaunch } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 
 /** Whether the back end has spoken at all; what stands between may answer with a page of its own, or with nothing. */
 export function isEnvelope(body: unknown) {
   return typeof body === 'object' && body !== null && 'code' in body
+}
+
+/**
+ * An answer that says yes. Some leave out whether all went well; one that denies it is a refusal, whatever its code says.
+ */
+export function acceptedReply<T>(body: unknown): ApiResponse<T> | undefined {
+  const reply = body as ApiResponse<T> | null | undefined
+  return Number(reply?.code) === 200 && reply!.success !== false ? { ...reply!, success: true } : undefined
 }
 
 /** The answer to a question that only who is signed in may ask. */

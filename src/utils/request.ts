@@ -6,7 +6,7 @@ import { openPage } from '@/platform/pages'
 import { request, type RequestData } from '@/platform/request'
 import { getStorage } from '@/platform/storage'
 import { $msg } from './feedback'
-import { isEnvelope, needsSignIn, signInAgain } from './reply'
+import { acceptedReply, isEnvelope, needsSignIn, signInAgain } from './reply'
 import { joinUrl } from './UrlUtil'
 
 type Header = Record<string, string>
@@ -58,7 +58,8 @@ export async function apiRequest<T = unknown>(
     $msg(failure)
     throw failure
   })) as ApiResponse<T>
-  if (envelope?.code === 200) return envelope
+  const answer = acceptedReply<T>(envelope)
+  if (answer) return answer
   if (needsSignIn(envelope)) signInAgain(call.token, openPage)
   else if (!QUIET_PATHS.includes(path)) $msg(isEnvelope(envelope) ? envelope.message : NO_ANSWER)
   throw envelope

@@ -12,6 +12,8 @@ vi.mock('@/platform/pages', () => ({ relaunch: vi.fn(), openPage: vi.fn(), getPa
 const backend = installBackend()
 const PATH = 'module/default/member/portal/user-api/info'
 
+const refusedSave = JSON.stringify({ success: false, code: 200, message: '该记录已锁定' })
+
 beforeEach(() => {
   vi.useFakeTimers()
   vi.mocked(relaunch).mockClear()
@@ -36,6 +38,7 @@ describe('a reply that is no success', () => {
     ['a missing path', { status: 404 }, '请求的资源不存在', undefined],
     ['a broken server', { status: 500 }, '服务器出错，请稍后重试', undefined],
     ['a refusal', { code: 500, message: '余量不足' }, undefined, '余量不足'],
+    ['a refusal under the code of success', { body: refusedSave }, undefined, '该记录已锁定'],
     ['a refusal without a text', { code: 500, message: '' }, undefined, undefined],
     ['a page of HTML', { body: '<html>' }, undefined, '请求失败, 请稍后重试'],
     ['nothing', { body: '' }, undefined, '请求失败, 请稍后重试'],

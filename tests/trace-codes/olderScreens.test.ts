@@ -52,7 +52,7 @@ test('each field of a step is saved with a stamp of its own, and the next one go
   await choose('等级', '一级')
   expect(app.screen().textContent).not.toContain('内部编号')
   backend.fault('outside/chain*', { status: 503 })
-  await vi.waitFor(async () => expect(await save('保存')).toBe('作业信息已保存'))
+  expect(await save('保存')).toBe('作业信息已保存')
   expect(savedFields()).toEqual([expect.objectContaining({ name: '等级', value: '一级', hashCode: '' })])
 
   await choose('工艺路线', '鲜菜流程')

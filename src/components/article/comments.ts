@@ -3,7 +3,7 @@ import { $isZlb } from '@/api/config'
 import { newsApi, type NewsComment } from '@/api/modules/news'
 import { answerTo } from '@/mixins/answer'
 import { $toast } from '@/utils/feedback'
-import { $http } from '@/utils/http'
+import { $http, type RequestOptions } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 import { ifAnswered } from '@/utils/reply'
 import { encForName } from '@/utils/zlbUtils'
@@ -29,8 +29,8 @@ export function newsComments(newsId: string) {
     return result
   })
 
-  async function askReplies(query: Record<string, unknown>) {
-    return recordsIn((await $http.get(newsApi.getCommentReply, query)).result)
+  async function askReplies(query: Record<string, unknown>, options?: RequestOptions) {
+    return recordsIn((await $http.get(newsApi.getCommentReply, query, null, options)).result)
   }
 
   async function showMore(comment: NewsComment) {
@@ -81,14 +81,14 @@ export function newsComments(newsId: string) {
     const commentId = comment.id
     await $http.post(newsApi.replyComment, { commentId, content })
     $toast.showToast('评论成功')
-    const [newest] = (await ifAnswered(askReplies({ commentId, pageSize: 1 }))) ?? []
+    const [newest] = (await ifAnswered(askReplies({ commentId, pageSize: 1 }, { quiet: true }))) ?? []
     if (!newest) return
     comment.replyNumber++
     comment.replies = [newest, ...(comment.replies ?? [])]
   }
 
   async function askNewest() {
-    return recordsIn((await $http.get(newsApi.getComment, { newsId, pageSize: 1 })).result)
+    return recordsIn((await $http.get(newsApi.getComment, { newsId, pageSize: 1 }, null, { quiet: true })).result)
   }
 
   /** What has been written once is written, even if it can't be fetched back. */

@@ -34,8 +34,7 @@ export function choices<Row extends object = DictItem>(
   const range = shallowReactive({
     list: [] as (Row & DictItem)[],
     async load() {
-      const { success, result } = await $http.get(url, query)
-      if (!success) return
+      const { result } = await $http.get(url, query)
       range.list = recordsIn(result).map((row) => ({ ...row, ...toItem(row) }))
     },
   })

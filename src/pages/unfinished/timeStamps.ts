@@ -16,7 +16,7 @@ export async function getHashCode(stepId: string) {
       'zorvanexuper/xuper/invokeEVMContract',
       { key: `${stepId}-${seconds}000-source`, test: 'source' },
       { 'X-Access-Token': traceConfig.chainToken, 'content-type': 'application/x-www-form-urlencoded' },
-      { rawData: true, anonymous: true },
+      { rawData: true, anonymous: true, quiet: true },
     ),
   )
   return (answer as Transaction | undefined)?.data?.result?.txId ?? ''

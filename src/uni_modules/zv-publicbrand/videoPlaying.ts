@@ -77,13 +77,14 @@ export function videoPlaying() {
   const mark = (path: string, { id }: BrandVideo) => $http.put(path, { id }, null, { formData: true })
 
   async function countPlay(video: BrandVideo) {
-    if ((await mark(publicBrandApi.addWatches, video)).success) video.playCount = (video.playCount ?? 0) + 1
+    await mark(publicBrandApi.addWatches, video)
+    video.playCount = (video.playCount ?? 0) + 1
   }
 
   /** The video as the back end has it now, as far as it can be found. */
   async function present({ id, title }: BrandVideo) {
     const question = { pageNo: 1, pageSize: 10, title }
-    const reply = await ifAnswered($http.get(publicBrandApi.getVideos, question))
+    const reply = await ifAnswered($http.get(publicBrandApi.getVideos, question, null, { quiet: true }))
     return recordsIn(reply?.result).find((video) => video.id === id)
   }
 
@@ -91,7 +92,7 @@ export function videoPlaying() {
     // The path only turns a like round: what a lost answer or another phone has changed already stays.
     const now = await present(video)
     const isDone = now && !now.like !== !video.like
-    if (!isDone && !(await mark(publicBrandApi.putLike, video)).success) return
+    if (!isDone) await mark(publicBrandApi.putLike, video)
     video.likeCount = isDone ? now.likeCount : (now ?? video).likeCount + (video.like ? -1 : 1)
     video.like = !video.like
     $toast.showSuccess(video.like ? '点赞成功' : '取消点赞')
