@@ -38,6 +38,9 @@ export function withUnit(value: string | number | null | undefined, unit: string
   return isEmpty(value) ? '' : `${value}${unit}`
 }
 
+/** "¥12"; without a price there is no text. */
+export const inYuan = (price: string | number | null | undefined) => (isEmpty(price) ? '' : `¥${price}`)
+
 /** A record whose members are empty texts. */
 export function blankTexts<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>

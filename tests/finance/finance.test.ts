@@ -74,6 +74,12 @@ test('a visit counts only the seconds for which the product is on screen', async
   expect(asked('Browse-api/add')).toEqual([{ productId: '21001', type: 'MONEY', organizationId: '20001' }])
 })
 
+test('no visit is noted of a product that does not exist', async () => {
+  backend.fault('*Loans-api/detail', { body: '{"success":true,"code":200,"result":{}}' })
+  await app.open(`${digital}/loans/loansDetail?id=21001`, '暂无')
+  expect(asked('Browse-api/add')).toEqual([])
+})
+
 test('whoever grows nothing can’t apply', async () => {
   setStorage('token', backend.signIn('13900000011'))
   await app.open(`${digital}/ensure/ensureDetail?id=23001`, '最高担保费率')

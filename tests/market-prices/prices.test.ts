@@ -7,9 +7,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { reports } from '../../backend/areas/market-prices/prices'
 import { nextTick } from 'vue'
 import { setStorage } from '@/platform/storage'
-import { marketPrice } from '@/pages/marketPrice/api'
+import { type DailyPriceRow, marketPrice } from '@/pages/marketPrice/api'
 import { toPercentText } from '@/pages/marketPrice/prices'
-import { changeAxis, priceAxis } from '@/pages/marketPrice/vip/priceSeries'
+import { changeAxis, priceAxis, priceChart } from '@/pages/marketPrice/vip/priceSeries'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { told } from '../support/told'
@@ -122,12 +122,23 @@ test('prices never stand under the name of another variety', async () => {
   await vi.waitFor(() => app.tap('确定'))
   await told('系统繁忙')
   expect(app.screen().textContent).not.toContain('市场均价')
+  app.tap('重新加载')
+  await app.shown('市场均价')
 })
 
 test('fractions read as percent without losing a digit', () => {
   const texts = { 0.0523: '5.23%', 0.5: '50%', 0.29: '29%', 1: '100%', 0: '0%', '12.34%': '12.34%' }
   for (const [value, text] of Object.entries(texts)) expect(toPercentText(value)).toBe(text)
   expect(toPercentText(-0.125)).toBe('-12.5%')
+})
+
+test('a change told as a percent text is drawn among the others, and what is no number is left out', () => {
+  const rows = [0.05, '12.34%', '暂无', undefined].map((riseAndFall) => ({ riseAndFall }) as DailyPriceRow)
+  const { series, yAxis } = priceChart(rows, [
+    { name: '涨跌幅', type: 'line', dataName: 'riseAndFall', isChange: true },
+  ])
+  expect(series).toMatchObject([{ data: [0.05, 0.1234, null, null] }])
+  expect(yAxis).toMatchObject([{}, { min: 0, max: 1 }])
 })
 
 test.each([

@@ -22,6 +22,11 @@ test('a warning reaches its own screen whole', async () => {
   expect(app.screen().textContent).toContain('A&B区大棚，梅溪水库#3闸口')
 })
 
+test('a warning without a level is named by its kind alone', async () => {
+  const alarm = JSON.stringify({ signalType: '大风', issueContent: '阵风7级' })
+  await app.open(`${folder}/weatherEarlyWarningDetail?detail=${encodeURIComponent(alarm)}`, '大风预警：')
+})
+
 test('the tiles follow the chosen device, and what it cannot measure is no value', async () => {
   await app.open(`${folder}/index`, '低温蓝色预警')
   app.tap('设备监测')

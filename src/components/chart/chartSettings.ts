@@ -46,6 +46,14 @@ const isEntry = (item: unknown): item is Entry => typeof item === 'object' && it
 
 export const withSeries = (settings: ChartSettings, series: Series[]) => ({ ...settings, series }) as ChartSettings
 
+/** Axes write a category without a name as it comes: as "undefined". */
+export function withNames(settings: ChartSettings): ChartSettings {
+  const axis = settings.xAxis as { data?: unknown[] } | undefined
+  return axis?.data
+    ? ({ ...settings, xAxis: { ...axis, data: axis.data.map((name) => name ?? '') } } as ChartSettings)
+    : settings
+}
+
 /** Everything that a chart shows, as a text. */
 export function chartText(settings: ChartSettings, valueText: ValueText = String) {
   const [axis] = [settings.xAxis].flat() as { data?: unknown[] }[]

@@ -15,7 +15,8 @@ export async function findRecord<Row extends object>(
 ): Promise<Row | undefined> {
   if (!isId(id)) return undefined
   const { result } = await $http.get(url, { id })
-  // A text, or anything else that is no record, stands for none.
+  // A text, or anything else that is no record, stands for none, as does one that says nothing.
   if (!(result instanceof Object)) return undefined
-  return 'records' in result ? recordsIn(result)[0] : result
+  const record = 'records' in result ? recordsIn(result)[0] : result
+  return record && Object.keys(record).length ? record : undefined
 }

@@ -40,6 +40,13 @@ export function pricesOf({ id, entered }: GatheredVariety): VarietiesPrice {
   return { varietiesId: id, ...Object.fromEntries(sent) } as VarietiesPrice
 }
 
+/** What a text amounts to; one in percent is a fraction. Nothing, and what is no number, amounts to nothing. */
+export function amountOf(value: unknown) {
+  const [, figure, percent] = /^\s*([-+.\d]+)\s*(%?)\s*$/.exec(String(value ?? '')) ?? []
+  const amount = Number(percent ? `${figure}e-2` : (figure ?? NaN))
+  return Number.isNaN(amount) ? null : amount
+}
+
 /** A fraction in percent, by moving the point of its text; what has its sign already stays. */
 export function toPercentText(value: unknown) {
   const text = String(value ?? 0)

@@ -1,3 +1,5 @@
 import type { WeatherAlarm } from '@/api/modules/weather'
 
-export const alarmTitle = ({ signalType, signalLevel }: WeatherAlarm) => `${signalType}${signalLevel}预警：`
+/** A warning may come without its level. */
+export const alarmTitle = ({ signalType = '', signalLevel = '' }: Partial<WeatherAlarm>) =>
+  `${signalType}${signalLevel}预警：`

@@ -1,6 +1,6 @@
 import type { ChartSettings } from '@/components/chart/chartSettings'
 import type { DailyPriceRow } from '../api'
-import { toPercentText } from '../prices'
+import { amountOf, toPercentText } from '../prices'
 
 export interface PriceLegend {
   name: string
@@ -11,10 +11,7 @@ export interface PriceLegend {
 }
 
 const numbersIn = (rows: readonly DailyPriceRow[], legend: readonly PriceLegend[]) =>
-  rows
-    .flatMap((row) => legend.map(({ dataName }) => row[dataName]))
-    .filter((value) => (value ?? '') !== '')
-    .map(Number)
+  rows.flatMap((row) => legend.map(({ dataName }) => amountOf(row[dataName]))).filter((amount) => amount !== null)
 
 /** From zero to the highest price in five steps. */
 export function priceAxis(values: number[]) {
@@ -52,7 +49,7 @@ export function priceChart(rows: readonly DailyPriceRow[], legend: readonly Pric
     series: legend.map(({ name, type, dataName, isChange }) => ({
       name,
       type,
-      data: rows.map((row) => row[dataName] ?? null),
+      data: rows.map((row) => amountOf(row[dataName])),
       yAxisIndex: isChange ? 1 : 0,
       ...(changes.length > 0 && type === 'bar' && { barWidth: 5 }),
     })) as ChartSettings['series'],
