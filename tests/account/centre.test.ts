@@ -66,7 +66,9 @@ test.each([
     'farm',
     { 经营数据填报: `${fillIn}/farmer/business/farmerBusiness`, 病虫害测报: '/pages/pestControl/index?role=farmer' },
   ],
-  ['方秀兰', '竹坞方家生态农场', ['企业', '农户个人'], 'firm', {}],
+  ['方秀兰', '竹坞方家生态农场', ['企业', '农户个人'], 'firm', { 信息填报: `${fillIn}/fillList?role=0` }],
+  ['陆青山', '青禾优选电子商务有限公司', ['企业'], 'firm', { 产品信息填报: `${fillIn}/fillList?role=1` }],
+  ['程远舟', '远舟冷链物流有限公司', ['企业'], 'firm', { 经营数据填报: `${fillIn}/fillList?role=2` }],
   ['吴文博', '吴文博', ['企业入驻', '农户入驻', '会员用户'], 'common', {}],
 ])('%s is shown as %s with the groups %j', async (username, name, expected, profile, entries) => {
   await openCentre(username, name)

@@ -4,6 +4,7 @@ import Bug from '~icons/tabler/bug'
 import Bank from '~icons/tabler/building-bank'
 import BuildingPlus from '~icons/tabler/building-plus'
 import ChartBar from '~icons/tabler/chart-bar'
+import Clipboard from '~icons/tabler/clipboard-text'
 import CurrencyYuan from '~icons/tabler/currency-yuan'
 import HomePlus from '~icons/tabler/home-plus'
 import Package from '~icons/tabler/package'
@@ -21,7 +22,7 @@ import type { Tone } from '@/utils/tilePicture'
 
 export interface Role {
   type: RoleType
-  /** "0" marks a producing enterprise, anything else a processing one. */
+  /** "0" marks a producing enterprise, "1" a retailer, "2" a carrier, anything else a processing one. */
   bulkType?: string
 }
 
@@ -45,11 +46,17 @@ interface RoleGroup extends AuthGroup {
 }
 
 const fillIn = '/pages/fill-in'
+/** The lists of everything that the member reports. */
+const hub = ({ type, bulkType = '' }: Role) =>
+  `${fillIn}/fillList?${type === FARMER ? 'isEnterprise=2' : `role=${bulkType}`}`
+
 const byProduction =
   (list: string, farmer = `${fillIn}/process/${list}`) =>
-  ({ type, bulkType }: Role) => {
-    if (type === FARMER) return farmer
-    return `${fillIn}/${bulkType === '0' ? 'produce' : 'process'}/${list}`
+  (role: Role) => {
+    if (role.type === FARMER) return farmer
+    // Retailers and carriers file reports of other kinds.
+    if (['1', '2'].includes(role.bulkType ?? '')) return hub(role)
+    return `${fillIn}/${role.bulkType === '0' ? 'produce' : 'process'}/${list}`
   }
 
 const finance: AuthEntry = {
@@ -99,6 +106,7 @@ const roleGroups: RoleGroup[] = [
       { name: '产品信息填报', icon: Package, tone: 'blue', url: byProduction('product/list') },
       business,
       { name: '销售数据填报', icon: ShoppingCart, tone: 'orange', url: byProduction('sell/list') },
+      { name: '信息填报', icon: Clipboard, tone: 'teal', url: hub },
     ],
   },
   {
