@@ -5,7 +5,6 @@ import '@/uni_modules/zv-changong/pages/productAdd.vue'
 import { expect, test, vi } from 'vitest'
 import { makePhoneCall } from '@/platform/device'
 import { chooseImages } from '@/platform/media'
-import { setStorage } from '@/platform/storage'
 import { changongApi } from '@/uni_modules/zv-changong/api'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -35,8 +34,7 @@ test.each([
     sent: { type: 'need', spec: '3吨' },
     call: '报价',
   },
-])('$tab is refused, published once, found and called', async ({ tab, rows, sent, call }) => {
-  setStorage('token', backend.signIn('13900000001'))
+])('in $tab a visitor is refused, publishes once, is found and called', async ({ tab, rows, sent, call }) => {
   vi.mocked(chooseImages).mockResolvedValue([{ path: '', file: new File(['x'], 'x.jpg') }])
   await app.open('/uni_modules/zv-changong/pages/list', '购买')
   app.tap(tab)

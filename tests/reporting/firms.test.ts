@@ -60,7 +60,7 @@ test("a producer's edit corrects the stored month, and a further report of that 
   await app.shown('新牌子')
   expect(cards()).toHaveLength(months)
 
-  const [{ data }] = saved() as [{ data: FirmSellReport }]
+  const data = saved()[0]!.data as FirmSellReport
   const sellVOS = data.sellVOS.map((sale) => ({ ...sale, id: undefined, brand: '另一牌子' }))
   await $http.post(produceSellApi.productSellAdd, { month: data.month, sellVOS })
   await app.open(`${folder}/produce/sell/list`, '另一牌子')

@@ -1,8 +1,9 @@
 import type { changongApi, SupplyDemandItem } from '../../../src/uni_modules/zv-changong/api'
-import type { Area } from '../../call'
+import type { Area, Call } from '../../call'
 import { name, phone, pick, placeNear, rows } from '../../data/sample'
-import { add, page, queryById } from '../../operations'
+import { page, queryById } from '../../operations'
 import { picture } from '../../pictures/address'
+import { newId } from '../../store'
 
 const produce: [name: string, picture: string][] = [
   ['紫茎禾芷', 'bunch'],
@@ -35,8 +36,13 @@ const offers: SupplyDemandItem[] = rows(31, (index) => {
   }
 })
 
+/** The board is open to everybody, signed in or not. */
+function publish(offer: SupplyDemandItem, { rows }: Call) {
+  rows(offers).unshift({ ...offer, id: newId() })
+}
+
 export default {
-  'POST farm/cxFarmProductSupply-api/add': add(offers),
+  'POST farm/cxFarmProductSupply-api/add': publish,
   'GET farm/cxFarmProductSupply-api/page': page(offers),
   'GET farm/cxFarmProductSupply-api/queryDetailById': queryById(offers),
 } satisfies Area<typeof changongApi>
