@@ -6,6 +6,7 @@ import '@/pages/pestControl/work/record-view.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { holders } from '../../backend/areas/pest-control/holders'
 import { workRecords } from '../../backend/areas/pest-control/workRecords'
+import { openPage } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { scanQrCode } from '@/utils/scan'
 import { startApp } from '../support/app'
@@ -97,6 +98,22 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   await told('配方暂不可用')
   app.tap('配方1')
   await app.shown('飞防沉降剂')
+})
+
+test('whoever wants to leave while a step is being saved leaves as soon as it is', async () => {
+  const { id, owner } = records().find(({ riskDetail }) => riskDetail)!
+  await app.open(`${folder}/worker1/workRecords`, '七天内')
+  openPage(`${folder}/worker1/workForm?id=${id}&edit=true`)
+  await app.shown(owner)
+  await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
+  app.tap('上一步')
+  const answer = backend.hold('*/commit1')
+  app.tap('下一步')
+  app.tap('返回')
+  await vi.waitFor(() => expect(document.body.textContent).toContain('是否保存当前修改'))
+  await answer()
+  app.tap('确定')
+  await app.shown('七天内')
 })
 
 test('a new job that is opened by its address alone keeps its household and begins with its field', async () => {
