@@ -26,8 +26,10 @@ export const byNameOrPhone = (
   },
 })
 
+export const tabColors = { tabColor: 'rgba(66, 143, 252, 1)', otherTabColor: '#999' }
+
 /** How the lists of reports are read. */
-export const browsed = { pullDown: true, emptyText: '暂无数据', endText: '没有更多了' }
+export const browsed = { pullDown: true, emptyText: '暂无数据', endText: '没有更多了', ...tabColors }
 
 /** The towns of the city by their names. */
 export const towns = (later = false) =>

@@ -1,3 +1,4 @@
+import { chartColors } from '@/components/chart/chartLook'
 import type { ChartSettings } from '@/components/chart/chartSettings'
 import type { DailyPriceRow } from '../api'
 import { amountOf, toPercentText } from '../prices'
@@ -9,6 +10,9 @@ export interface PriceLegend {
   /** Changes have an axis of their own at the right. */
   isChange?: boolean
 }
+
+/** The third colour comes twice: for the highest prices and for the changes. */
+const priceColors = [...chartColors.slice(0, 3), ...chartColors.slice(2)]
 
 const numbersIn = (rows: readonly DailyPriceRow[], legend: readonly PriceLegend[]) =>
   rows.flatMap((row) => legend.map(({ dataName }) => amountOf(row[dataName]))).filter((amount) => amount !== null)
@@ -46,8 +50,9 @@ export function priceChart(rows: readonly DailyPriceRow[], legend: readonly Pric
           { type: 'value', alignTicks: true, ...changeAxis(numbersIn(rows, changes)) },
         ]
       : { type: 'value' },
-    series: legend.map(({ name, type, dataName, isChange }) => ({
+    series: legend.map(({ name, type, dataName, isChange }, position) => ({
       name,
+      color: priceColors[position],
       type,
       data: rows.map((row) => amountOf(row[dataName])),
       yAxisIndex: isChange ? 1 : 0,
