@@ -5,7 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { feedback, hideToast } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { workedHours } from '@/pages/pestControl/reportRows'
-import { catchOf } from '@/pages/pestControl/lamps'
+import { pestCountCalc } from '@/pages/pestControl/lamps'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { pickDays } from '../support/days'
@@ -86,15 +86,18 @@ test('a lamp record that is gone counts nothing, not even none', async () => {
 test.each([
   {
     record: { diseaseType: '二化螟', aMale: 3, aFemale: 2, bMale: 1, bFemale: 0, maleCount: 9, femaleCount: 9 },
-    caught: { males: 4, females: 2, maleShare: '66.67%', femaleShare: '33.33%' },
+    caught: { maleTotalCount: 4, femaleTotalCount: 2, maleTotalPercent: '66.67%', femaleTotalPercent: '33.33%' },
   },
   {
     record: { diseaseType: '稻飞虱', aMale: 3, maleCount: 97, femaleCount: 703 },
-    caught: { males: 97, females: 703, maleShare: '12.13%', femaleShare: '87.88%' },
+    caught: { maleTotalCount: 97, femaleTotalCount: 703, maleTotalPercent: '12.13%', femaleTotalPercent: '87.88%' },
   },
-  { record: { diseaseType: '稻飞虱', maleCount: 0, femaleCount: 0 }, caught: { total: 0, maleShare: '--' } },
+  {
+    record: { diseaseType: '稻飞虱', maleCount: 0, femaleCount: 0 },
+    caught: { totalCount: 0, maleTotalPercent: '--' },
+  },
 ])('lamps caught $caught', ({ record, caught }) => {
-  expect(catchOf(record)).toMatchObject(caught)
+  expect(pestCountCalc(record)).toMatchObject(caught)
 })
 
 test.each([

@@ -1,5 +1,5 @@
 import type { digitalFinanceApi } from '../../../src/uni_modules/zv-digitalfinance/api'
-import type { GuaranteeRecord, InsuranceRecord, LoanRecord } from '@/uni_modules/zv-digitalfinance/api'
+import type { GuaranteeApplication, InsuranceApplication, LoanApplication } from '@/uni_modules/zv-digitalfinance/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { owner, pick, rows } from '../../data/sample'
 import { find, page, type Row } from '../../operations'
@@ -49,7 +49,7 @@ const organizationOf = ({ organizationId }: { organizationId: string }) =>
 const states = ['申请中', '已放款', '申请未通过', '即将到期', '已结清']
 const isGranted = (state: string) => !['申请中', '申请未通过'].includes(state)
 
-const loanRecords: Kept<LoanRecord>[] = rows(45, (index) => {
+const loanRecords: Kept<LoanApplication>[] = rows(45, (index) => {
   const status = pick(states, Math.floor(index / 3))
   const money = pick([20, 8, 35, 50], index)
   const loan = pick(loans, index)
@@ -65,7 +65,7 @@ const loanRecords: Kept<LoanRecord>[] = rows(45, (index) => {
   }
 })
 
-const insuranceRecords: Kept<InsuranceRecord>[] = rows(18, (index) => {
+const insuranceRecords: Kept<InsuranceApplication>[] = rows(18, (index) => {
   const status = pick(states, Math.floor(index / 3))
   const { name, organizationName } = pick(insurances, index)
   return {
@@ -90,7 +90,7 @@ const guaranteeStates: Record<string, string> = {
   '20': '已结清',
 }
 
-const guaranteeRecords: Kept<GuaranteeRecord>[] = rows(24, (index) => {
+const guaranteeRecords: Kept<GuaranteeApplication>[] = rows(24, (index) => {
   const status = pick(Object.keys(guaranteeStates).sort(), Math.floor(index / 3))
   const isAccepted = ['01', '11', '20'].includes(status)
   return {

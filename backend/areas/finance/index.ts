@@ -1,5 +1,5 @@
 import type { digitalFinanceApi } from '../../../src/uni_modules/zv-digitalfinance/api'
-import type { FinanceInstitution } from '@/uni_modules/zv-digitalfinance/api'
+import type { FinanceInstitution, InstitutionEntry } from '@/uni_modules/zv-digitalfinance/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { find, page, queryById, type Row } from '../../operations'
 import { people } from '../../people'
@@ -82,7 +82,7 @@ export default {
       guaranteeList: institution.name.startsWith(organizationNames[3]!) ? rows(guarantees) : [],
     }
   },
-  'POST szjr/cxSzjrOrganization-api/apply': (sent: FinanceInstitution & { type: string }, { me, rows }: Call) => {
+  'POST szjr/cxSzjrOrganization-api/apply': (sent: InstitutionEntry, { me, rows }: Call) => {
     if (rows(institutions).some(({ name }) => name === sent.name)) throw new Refusal('该机构已入驻')
     const id = newId()
     const institution = {

@@ -4,11 +4,16 @@ import { checkDateTime } from '@/utils/DateUtil'
 /** What is wrong, or nothing. */
 type Fault = string | false | undefined
 
-type OfText<Name> = readonly [member: Name, whenEmpty: string, test?: (text: string) => boolean, whenWrong?: string]
+type FieldCheckEntry<Name> = readonly [
+  member: Name,
+  whenEmpty: string,
+  test?: (text: string) => boolean,
+  whenWrong?: string,
+]
 
 type OfMember<Form> = {
   [Name in keyof Form & string]:
-    | OfText<Name>
+    | FieldCheckEntry<Name>
     | (NonNullable<Form[Name]> extends (infer Entry extends object)[]
         ? readonly [member: Name, entries: readonly Check<Entry>[], whenAny?: string]
         : never)
@@ -22,7 +27,7 @@ type OfMember<Form> = {
 export type Check<Form> = [keyof Form] extends [never] ? AnyCheck : OfMember<Form> | ((form: Form) => Fault)
 
 /** The same where it doesn't matter what form it belongs to. */
-export type AnyCheck = OfText<string> | OfEntries | ((form: never) => Fault)
+export type AnyCheck = FieldCheckEntry<string> | OfEntries | ((form: never) => Fault)
 type OfEntries = readonly [member: string, entries: readonly AnyCheck[], whenAny?: string]
 
 const isOfEntries = (check: AnyCheck): check is OfEntries => typeof check !== 'function' && typeof check[1] !== 'string'

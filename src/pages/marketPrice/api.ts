@@ -11,7 +11,7 @@ export const marketPrice = {
   lastFiveDaysPrice: path<DailyPriceRow[]>()('/jgcj/cxJgcjVarieties-api/lastFiveDaysPrice'),
   lastFiveDaysPriceInfo: path<DailyPriceRow[]>()('/jgcj/cxJgcjVarieties-api/lastFiveDaysPriceInfo'),
   varietiesDetail: path<PriceVariety>()('/jgcj/cxJgcjPriceManage-api/queryDetailById'),
-  trendAnalysis: path<DailyPriceRow[]>()('/jgcj/cxJgcjVarieties-api/priceTrendAnalysis'),
+  trendAnalysis: path<PriceTrendRow[]>()('/jgcj/cxJgcjVarieties-api/priceTrendAnalysis'),
   slideshow: path<MarketNews[]>()('/jgcj/cxJgcjMessageManage-api/list'),
   varietiesInfo: path<{ records: ReportedPrice[] }>()('/jgcj/cxJgcjPriceManage-api/varietiesInfo'),
   viewAdd: '/jgcj/cxJgcjMessageManage-api/viewAdd',
@@ -107,6 +107,10 @@ export interface DailyPriceRow {
   distribution?: number
   distributionUpdown?: number
   riseAndFall?: number
+}
+
+/** A day's price beside what had been forecast. */
+export interface PriceTrendRow extends DailyPriceRow {
   forecastPrice?: number
   forecastDif?: number
 }

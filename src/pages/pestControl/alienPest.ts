@@ -15,7 +15,7 @@ import { encForName, encForPhone } from '@/utils/zlbUtils'
 import { type AlienPestReport, bch } from './api'
 import PictureGrid from './picture-grid.vue'
 import { digits, habitats, line, longLine, phoneLine, photoGrid, photos, pointOf, spread } from './reportRows'
-import { browsed, byNameOrPhone, filed, pestTypes, towns } from './reports'
+import { browsed, judgeNameOrPhone, filed, pestTypes, towns } from './reports'
 
 /** Whoever reads the reports has screens of his own. */
 export type Reader = 'farmer' | 'government' | 'worker'
@@ -40,7 +40,7 @@ const statuses = [
   { status: 2, text: '已处理', colour: '#54C932' },
 ]
 
-export const statusOf = (report: Partial<AlienPestReport>) =>
+export const reportStatus = (report: Partial<AlienPestReport>) =>
   statuses.find(({ status }) => status === Number(report.status))
 
 export const isHandled = ({ status }: Partial<AlienPestReport>) => Number(status) === 2
@@ -127,7 +127,7 @@ export const alienPest = {
     return listOf({
       ...browsed,
       url: bch.alienPestList,
-      search: reader === 'worker' ? undefined : byNameOrPhone(),
+      search: reader === 'worker' ? undefined : judgeNameOrPhone(),
       tabs: [{ name: '全部' }, { name: '未处理', query: { status: 1 } }, { name: '已处理', query: { status: 2 } }],
       open: (report) => openPage(Number(report.status) === 1 ? open : handled, { query: { id: report.id } }),
     })
@@ -145,7 +145,7 @@ export const alienPest = {
           联系电话: phone(report.phone),
           所属乡镇: report.town,
           定点地址: report.address,
-          处理状态: statusOf(report)?.text,
+          处理状态: reportStatus(report)?.text,
           病害类型: report.type,
         }),
         ...readRows(

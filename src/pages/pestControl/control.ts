@@ -17,7 +17,7 @@ import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { bch, type CitrusGreeningReport, type ControlReport, type GoldenrodReport } from './api'
 import { awaited, digits, habitats, line, phoneLine, photos, photoStrip, spread, workedHours } from './reportRows'
-import { browsed, byNameOrPhone, filed, towns } from './reports'
+import { browsed, judgeNameOrPhone, filed, towns } from './reports'
 
 type Sent<Report> = Omit<Report, 'id' | 'createTime' | 'crood'>
 
@@ -172,5 +172,5 @@ export const controlLists = tabs.map(({ url, detailUrl }): ListDescription<Contr
   url,
   detailUrl,
   tabs,
-  search: byNameOrPhone(),
+  search: judgeNameOrPhone(),
 }))

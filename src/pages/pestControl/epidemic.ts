@@ -23,7 +23,7 @@ import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { bch, type EpidemicReport } from './api'
 import { awaited, digits, line, phoneLine, photoGrid, photos } from './reportRows'
-import { browsed, byNameOrPhone, filed } from './reports'
+import { browsed, judgeNameOrPhone, filed } from './reports'
 
 type Report = Omit<EpidemicReport, 'id'>
 
@@ -135,7 +135,7 @@ export const epidemic = {
     listOf({
       ...browsed,
       url: bch.plantMonitorList,
-      search: byNameOrPhone(),
+      search: judgeNameOrPhone(),
       all: '全部',
       filters: [{ title: '监测对象', prop: 'monitorObject', control: use(PickField, { range: names }) }],
       detailUrl: './plantMonitorDetail',

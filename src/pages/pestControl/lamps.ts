@@ -15,13 +15,19 @@ const sumOf = (record: Partial<LampRecord>, sex: 'Male' | 'Female') =>
   Object.entries(record).reduce((sum, [name, count]) => sum + (name.includes(sex) ? countOf(count) : 0), 0)
 
 /** The males and females of a record, each with its share. */
-export function catchOf(record: Partial<LampRecord>) {
+export function pestCountCalc(record: Partial<LampRecord>) {
   const [males, females] = isBorer(record)
     ? [sumOf(record, 'Male'), sumOf(record, 'Female')]
     : [countOf(record.maleCount), countOf(record.femaleCount)]
   const total = males + females
   const shareOf = (count: number) => (total ? `${((count / total) * 100).toFixed(2)}%` : '--')
-  return { males, females, total, maleShare: shareOf(males), femaleShare: shareOf(females) }
+  return {
+    maleTotalCount: males,
+    maleTotalPercent: shareOf(males),
+    femaleTotalCount: females,
+    femaleTotalPercent: shareOf(females),
+    totalCount: total,
+  }
 }
 
 const withUnit = (value: string | number | undefined, unit: string) =>
@@ -35,18 +41,18 @@ const kinds = [
     url: bch.ycLightList,
     detailUrl: './pestMonitorDetail1',
     card(record: LampRecord): NoteContent {
-      const { males, females, maleShare, femaleShare } = catchOf(record)
+      const { maleTotalCount, maleTotalPercent, femaleTotalCount, femaleTotalPercent } = pestCountCalc(record)
       return {
         title: record.diseaseType,
         time: record.createTime,
         lines: [
           [
-            ['雄性数量', males],
-            ['雄性占比', maleShare],
+            ['雄性数量', maleTotalCount],
+            ['雄性占比', maleTotalPercent],
           ],
           [
-            ['雌性数量', females],
-            ['雌性占比', femaleShare],
+            ['雌性数量', femaleTotalCount],
+            ['雌性占比', femaleTotalPercent],
           ],
         ],
       }
@@ -105,17 +111,17 @@ export const lamps = {
       url: bch.ycLightList,
       formConfig(record) {
         // Where there is no record, nobody has counted none.
-        const counted = record.id ? catchOf(record) : undefined
+        const counted = record.id ? pestCountCalc(record) : undefined
         const atStation = (code: string) =>
           isBorer(record) ? countOf(record[`${code}Male`]) + countOf(record[`${code}Female`]) : record[`${code}Male`]
         return textRows({
           病虫害类型: record.diseaseType,
           ...Object.fromEntries(induceStations.map(({ title, code }) => [title, caught(atStation(code))])),
-          雄性数量: caught(counted?.males),
-          雄性占比: counted?.maleShare,
-          雌性数量: caught(counted?.females),
-          雌性占比: counted?.femaleShare,
-          合计: caught(counted?.total),
+          雄性数量: caught(counted?.maleTotalCount),
+          雄性占比: counted?.maleTotalPercent,
+          雌性数量: caught(counted?.femaleTotalCount),
+          雌性占比: counted?.femaleTotalPercent,
+          合计: caught(counted?.totalCount),
           白天天气状况: record.daytimeWeather,
           白天风力: withUnit(record.daytimeWind, '级'),
           白天最高温度: withUnit(record.daytimeT, '℃'),

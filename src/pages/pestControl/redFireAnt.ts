@@ -10,7 +10,7 @@ import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { bch, type RedFireAntReport } from './api'
 import { digits, line, phoneLine, photos, photoStrip, pointOf } from './reportRows'
-import { browsed, byNameOrPhone, contains, filed, testingSiteRows, towns } from './reports'
+import { browsed, judgeNameOrPhone, contains, filed, testingSiteRows, towns } from './reports'
 
 type Report = Omit<RedFireAntReport, 'id'>
 
@@ -69,7 +69,7 @@ export const redFireAnt = {
     listOf({
       ...browsed,
       url: bch.refFireAntList,
-      search: byNameOrPhone('informant'),
+      search: judgeNameOrPhone('informant'),
       all: '全部',
       filters: [{ title: '选择乡镇', prop: 'town', control: use(PickField, { range: towns() }) }],
       toQuery: ({ town = '' }) => ({ pointAddress: contains(town) }),

@@ -15,7 +15,7 @@ export const filed: Pick<FormDescription, 'action' | 'finish' | 'stacked'> = {
 export const contains = (text: string) => text && `*${text}*`
 
 /** A text that begins with a digit is looked for in phone numbers, any other in names. */
-export const byNameOrPhone = (
+export const judgeNameOrPhone = (
   name: 'informer' | 'informant' = 'informer',
 ): ListDescription<{ id: string }>['search'] => ({
   placeholder: '搜索姓名/手机号',

@@ -8,7 +8,7 @@ import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { bch, type SeedlingReport } from './api'
 import { digits, line, phoneLine, pointOf } from './reportRows'
-import { browsed, byNameOrPhone, filed } from './reports'
+import { browsed, judgeNameOrPhone, filed } from './reports'
 
 type Report = Omit<SeedlingReport, 'id'>
 
@@ -64,7 +64,7 @@ export const seedling = {
     listOf({
       ...browsed,
       url: bch.newTreeList,
-      search: byNameOrPhone(),
+      search: judgeNameOrPhone(),
       detailUrl: './newTreeDetail',
     }),
 

@@ -11,18 +11,18 @@ export const digitalFinanceApi = {
   getLoansList: path<PageResult<LoanProduct>>()('/szjr/cxSzjrLoans-api/list'),
   getLoansDetail: path<LoanProduct>()('/szjr/cxSzjrLoans-api/detail'),
   applyLoans: '/szjr/cxSzjrLoans-api/apply',
-  getMyLoansList: path<PageResult<LoanRecord>>()('/szjr/cxSzjrLoans-api/mine'),
-  getMyLoansDetail: path<LoanRecord>()('/szjr/cxSzjrLoans-api/mine/detail'),
+  getMyLoansList: path<PageResult<LoanApplication>>()('/szjr/cxSzjrLoans-api/mine'),
+  getMyLoansDetail: path<LoanApplication>()('/szjr/cxSzjrLoans-api/mine/detail'),
   getInsureList: path<PageResult<InsuranceProduct>>()('/szjr/cxSzjrInsurance-api/list'),
   getInsureDetail: path<InsuranceProduct>()('/szjr/cxSzjrInsurance-api/detail'),
   applyInsure: '/szjr/cxSzjrInsurance-api/apply',
-  getMyInsure: path<PageResult<InsuranceRecord>>()('/szjr/cxSzjrInsurance-api/mine'),
-  getMyInsureDetail: path<InsuranceRecord>()('/szjr/cxSzjrInsurance-api/mine/detail'),
+  getMyInsure: path<PageResult<InsuranceApplication>>()('/szjr/cxSzjrInsurance-api/mine'),
+  getMyInsureDetail: path<InsuranceApplication>()('/szjr/cxSzjrInsurance-api/mine/detail'),
   getEnsureList: path<PageResult<GuaranteeProduct>>()('/szjr/cxSzjrGuarantee-api/list'),
   getRnsureDetail: path<GuaranteeProduct>()('/szjr/cxSzjrGuarantee-api/detail'),
   applyEnsure: '/szjr/cxSzjrGuarantee-api/apply',
-  getMyEnsure: path<PageResult<GuaranteeRecord>>()('/szjr/cxSzjrGuarantee-api/mine'),
-  getMyEnsureDetail: path<GuaranteeRecord>()('/szjr/cxSzjrGuarantee-api/mine/detail'),
+  getMyEnsure: path<PageResult<GuaranteeApplication>>()('/szjr/cxSzjrGuarantee-api/mine'),
+  getMyEnsureDetail: path<GuaranteeApplication>()('/szjr/cxSzjrGuarantee-api/mine/detail'),
   getOrganStatus: path<{ status?: string | number; userName?: string }>()('/szjr/cxSzjrOrganization-api/get/result'),
   addOrganBrowse: '/szjr/cxSzjrOrganizationBrowse-api/add',
   getFinancialBanner: path<PageResult<FinanceBanner>>()('/szjr/cxSzjrImage-api/list'),
@@ -140,6 +140,27 @@ export interface FinanceInstitution {
   guaranteeList?: GuaranteeProduct[]
 }
 
+/** What an institution says of itself when it wants to join. */
+export interface InstitutionEntry {
+  contact: string
+  phone: string
+  name: string
+  unifiedCreditCodes: string
+  type: string
+  address: string
+  latitude: number
+  longitude: number
+  serviceScope: string
+  serviceProduct: string
+  serviceObject: string
+  /** The code of how many people it employs. */
+  ranges: string
+  introduce: string
+  /** Addresses of pictures. */
+  logo: string
+  businessLicense: string
+}
+
 /** What has become of an application; every value is shown as it comes. */
 interface ApplicationRecord {
   id: string
@@ -163,14 +184,14 @@ interface PaidRecord {
 }
 
 /** Its state is a text. */
-export interface LoanRecord extends ApplicationRecord, PaidRecord {
+export interface LoanApplication extends ApplicationRecord, PaidRecord {
   orderId: string
   productName: string
   status: string
   deadline: Figure
 }
 
-export interface InsuranceRecord extends ApplicationRecord {
+export interface InsuranceApplication extends ApplicationRecord {
   orderId: string
   productName: string
   status: string
@@ -178,7 +199,7 @@ export interface InsuranceRecord extends ApplicationRecord {
 }
 
 /** Its state is a code here; lists answer the code's text, and name product and order as the others do. */
-export interface GuaranteeRecord extends ApplicationRecord, PaidRecord {
+export interface GuaranteeApplication extends ApplicationRecord, PaidRecord {
   orderNo: string
   product: string
   status: string

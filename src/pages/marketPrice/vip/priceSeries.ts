@@ -1,12 +1,12 @@
 import { chartColors } from '@/components/chart/chartLook'
 import type { ChartSettings } from '@/components/chart/chartSettings'
-import type { DailyPriceRow } from '../api'
+import type { PriceTrendRow } from '../api'
 import { amountOf, toPercentText } from '../prices'
 
 export interface PriceLegend {
   name: string
   type: 'bar' | 'line'
-  dataName: keyof DailyPriceRow
+  dataName: keyof PriceTrendRow
   /** Changes have an axis of their own at the right. */
   isChange?: boolean
 }
@@ -14,7 +14,7 @@ export interface PriceLegend {
 /** The third colour comes twice: for the highest prices and for the changes. */
 const priceColors = [...chartColors.slice(0, 3), ...chartColors.slice(2)]
 
-const numbersIn = (rows: readonly DailyPriceRow[], legend: readonly PriceLegend[]) =>
+const numbersIn = (rows: readonly PriceTrendRow[], legend: readonly PriceLegend[]) =>
   rows.flatMap((row) => legend.map(({ dataName }) => amountOf(row[dataName]))).filter((amount) => amount !== null)
 
 /** From zero to the highest price in five steps. */
@@ -39,7 +39,7 @@ function namedAxis(axis: ReturnType<typeof priceAxis>) {
 }
 
 /** Days of prices as a chart: a series for each entry of the legend. */
-export function priceChart(rows: readonly DailyPriceRow[], legend: readonly PriceLegend[]): ChartSettings {
+export function priceChart(rows: readonly PriceTrendRow[], legend: readonly PriceLegend[]): ChartSettings {
   const changes = legend.filter(({ isChange }) => isChange)
   const prices = legend.filter(({ isChange }) => !isChange)
   return {

@@ -1,5 +1,5 @@
-import { digitalFinanceApi, type GuaranteeRecord, type InsuranceRecord, type LoanRecord } from '../api'
-import { guaranteeState, type State, stateNamed } from './states'
+import { digitalFinanceApi, type GuaranteeApplication, type InsuranceApplication, type LoanApplication } from '../api'
+import { getStatusName, guaranteeState, type State, stateNamed } from './states'
 
 type Rows<Record> = readonly (readonly [title: string, field: keyof Record & string])[]
 
@@ -15,8 +15,8 @@ export interface RecordKind {
   /** Whether cards and detail begin with an amount. */
   hasAmount: boolean
   /** What the detail shows before and after the institution has taken it up. */
-  short: Rows<LoanRecord & InsuranceRecord & GuaranteeRecord>
-  long: Rows<LoanRecord & InsuranceRecord & GuaranteeRecord>
+  short: Rows<LoanApplication & InsuranceApplication & GuaranteeApplication>
+  long: Rows<LoanApplication & InsuranceApplication & GuaranteeApplication>
 }
 
 const tabs = [
@@ -87,7 +87,7 @@ export const guarantees: RecordKind = {
   detail: './myEnsureDetail',
   tabs: [
     { name: '全部', query: {} },
-    ...['00', '01', '02', '11', '12'].map((status) => ({ name: guaranteeState(status).text, query: { status } })),
+    ...['00', '01', '02', '11', '12'].map((status) => ({ name: getStatusName(status), query: { status } })),
   ],
   stateOf: guaranteeState,
   tellsItself: true,

@@ -36,3 +36,5 @@ const coded: Record<string, State> = {
 export const guaranteeState = (status = ''): State =>
   coded[status] ??
   Object.values(coded).find(({ text }) => text === status) ?? { text: '已结清', color: GREY, isTaken: true }
+
+export const getStatusName = (code: string) => guaranteeState(code).text
