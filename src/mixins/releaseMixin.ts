@@ -19,6 +19,8 @@ interface Release<Form> {
   releaseAfter?: { title: string }
   /** The screen stays open for the next record. */
   stays?: boolean
+  /** What the user gives beside the form. */
+  beside?: object
 }
 
 /** Shows a text with its icon for two seconds. */
@@ -41,9 +43,11 @@ export function releaseMixin<Form extends object>({
   paramSerialization = (param) => param,
   releaseAfter = { title: '发布成功' },
   stays,
+  beside,
 }: Release<Form>) {
   return useForm({
     form: () => formRef.value?.getData() ?? {},
+    beside,
     async save() {
       const param = await getParam(formRef.value)
       return param && $http.post(releaseUrl(), { ...paramSerialization(param) })

@@ -1,7 +1,9 @@
 import { type MaybeRefOrGetter, toValue } from 'vue'
 import { type Check, firstFault } from '@/components/form/checks'
 import { $toast } from '@/utils/feedback'
+import type { Answer } from './answer'
 import { formShared } from './formShared'
+import { keepTyped } from './keepTyped'
 
 /** What becomes of what the user fills in. */
 export interface FormWork<Form extends object, Given extends unknown[] = []> {
@@ -12,13 +14,27 @@ export interface FormWork<Form extends object, Given extends unknown[] = []> {
   save?(): Promise<{ success: boolean } | undefined>
   /** What follows a save; the button waits for it too. It hears what `submit` was told. */
   finish(steps: ReturnType<typeof formShared>, ...given: Given): unknown
+  /** What the user gives beside the form; it outlasts a reload and a new sign-in, too. */
+  beside?: object
+  /** Members that don't: codes sent to a phone, say; "all" for a login. */
+  unkept?: 'all' | readonly string[]
 }
 
 /** The one place below all forms: what a form holds and refuses, the save under way, and its end. */
 export function useForm<Form extends object, Given extends unknown[] = []>(
   work: FormWork<NoInfer<Form>, Given> & { form: MaybeRefOrGetter<Form> },
+  /** The stored record that fills the form first. */
+  stored?: Answer<unknown>,
 ) {
   const steps = formShared()
+  const { unkept } = work
+  const forget =
+    unkept !== 'all' &&
+    keepTyped(
+      () => [toValue(work.form), work.beside ?? {}],
+      () => !stored || stored.state === 'there',
+      unkept,
+    )
 
   /** Tells the user what is refused, if anything is. */
   function refuses() {
@@ -29,7 +45,11 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
   }
 
   async function complete(...given: Given) {
-    if (!work.save || (await work.save())?.success) await work.finish(steps, ...given)
+    if (work.save) {
+      if (!(await work.save())?.success) return
+      if (forget) forget()
+    }
+    await work.finish(steps, ...given)
   }
 
   return {

@@ -35,11 +35,13 @@ export const reportFault = (reason: unknown) => void Promise.reject(reason)
 
 const logins = /\/(login\/roleSelect|(login|assignLogin)\w*)$/
 
+export const isLogin = (route: string) => logins.test(route)
+
 /**
  * Leads to the login after the back end has refused a token. A late refusal neither throws out whoever
  * has signed in since nor disturbs the one who is about to.
  */
 export function signInAgain(refused: string, open: typeof openPage | typeof relaunch) {
-  const isSigningIn = getPages().some(({ route }) => logins.test(route))
+  const isSigningIn = getPages().some(({ route }) => isLogin(route))
   if (refused === getStorage('token') && !isSigningIn) void open('/pages/login/roleSelect')
 }

@@ -64,6 +64,7 @@ export function deviceApplication() {
 
   const description = formOf({
     form,
+    beside: reactive({ devices }),
     action: '提交申请',
     infoList: () => [
       { title: '使用者', prop: 'name', placeholder: '如：王建国' },

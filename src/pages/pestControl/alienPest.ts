@@ -53,13 +53,13 @@ const newReport = (): Report => ({
   envir: '',
 })
 
-/** A line that shows a masked text until the user writes his own. */
-function masked(text = '', props = line): Control<string> {
+/** A line that shows a masked text for the host's until the user writes his own. */
+function masked(known = '', text = '', props = line): Control<string> {
   const mask = ref(text)
   return {
     component: TextLine,
     props,
-    read: (value) => mask.value || value,
+    read: (value) => (value === known && mask.value) || value,
     write(value) {
       mask.value = ''
       return value
@@ -87,8 +87,8 @@ export const alienPest = {
     const pests = pestTypes()
 
     const rows: FormRow<Report>[] = [
-      { title: '上报人', prop: 'informer', control: masked(user?.userNameEnc) },
-      { title: '联系电话', prop: 'phone', control: masked(user?.phoneEnc, phoneLine) },
+      { title: '上报人', prop: 'informer', control: masked(user?.userName, user?.userNameEnc) },
+      { title: '联系电话', prop: 'phone', control: masked(user?.phone, user?.phoneEnc, phoneLine) },
       { title: '所属乡镇', prop: 'town', control: use(PickField, { range: towns() }) },
       {
         title: '定点地址',

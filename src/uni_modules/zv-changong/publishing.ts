@@ -18,10 +18,11 @@ export function publishing(type: 'supply' | 'need') {
     manageType: isOffer ? '' : undefined,
     ...blankTexts('address', 'image'),
   })
-  const place = { latitude: '' as number | '', longitude: '' as number | '' }
+  const place = reactive({ latitude: '' as number | '', longitude: '' as number | '' })
 
   return formOf({
     form,
+    beside: place,
     action: '发布',
     warn: $toast.showToast,
     infoList: () => [

@@ -43,6 +43,7 @@ export function specification(material: Ref<MaterialItem | undefined>) {
   }
 
   return {
+    chosen,
     groups,
     sku,
     isComplete,

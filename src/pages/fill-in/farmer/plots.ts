@@ -28,6 +28,7 @@ export function plotForm() {
   return formOf({
     ...reportForm(),
     form,
+    beside: reactive({ picture }),
     load: storedReport<FarmerPlot>(form, farmerReportApi.plantList, {
       take: (plot) =>
         Object.assign(form, plot, {

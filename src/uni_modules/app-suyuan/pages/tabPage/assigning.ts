@@ -69,6 +69,7 @@ export function assigning() {
 
   const assignment = {
     form,
+    beside: reactive({ number }),
     load,
     infoList: () => [
       { title: '起始码', prop: 'startSort', control: use(ScanField, { scan: scanStart }) },

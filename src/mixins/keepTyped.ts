@@ -1,0 +1,125 @@
+import { onBeforeMount, onBeforeUnmount, onScopeDispose, watch, watchEffect } from 'vue'
+import type { UserInfo } from '@/api/modules/account'
+import { feedback } from '@/platform/feedback'
+import { getPages, onHide, usePage } from '@/platform/pages'
+import { getStorage, onStorageChange, removeStorage, setTabStorage } from '@/platform/storage'
+import { isLogin } from '@/utils/reply'
+
+/** The members of an object by their names, as JSON; "" for one without a value. */
+type Texts = Record<string, string>
+
+interface Typed {
+  /** Nobody's goes to whoever signs in next. */
+  owner: string
+  forms: Record<string, Texts[]>
+}
+
+const typedKey = 'typed'
+
+const ownId = () => (getStorage<UserInfo>('userInfo') || undefined)?.id ?? ''
+
+/** What waits for this member. */
+function typedForms() {
+  const typed = getStorage<Typed>(typedKey)
+  const me = ownId()
+  const isOthers = typed && typed.owner && typed.owner !== me
+  if (isOthers && me) removeStorage(typedKey)
+  return typed && !isOthers ? typed.forms : {}
+}
+
+onStorageChange('userInfo', () => void typedForms())
+
+const textsOf = (values: object): Texts =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, JSON.stringify(value) ?? '']))
+
+const without = (texts: Texts, isLeftOut: (name: string) => boolean) =>
+  Object.fromEntries(Object.entries(texts).filter(([name]) => !isLeftOut(name)))
+
+/** Some forms hold records that the screen knows too: those stay the same ones. */
+function put(values: object, name: string, text: string) {
+  const value: unknown = text ? JSON.parse(text) : undefined
+  const held: unknown = Reflect.get(values, name)
+  const isRecord = (one: unknown) => one instanceof Object && !Array.isArray(one)
+  if (isRecord(held) && isRecord(value)) Object.assign(held as object, value)
+  else Reflect.set(values, name, value)
+}
+
+/** Whatever else changes a value back each time wins in the end. */
+const MOST_FILLS = 20
+
+/**
+ * What the user has typed outlasts a reload and a sign-in that has run out: it waits in this tab for the same member in
+ * the same form, until it is sent or he leaves the form. What the screen fills in before his first tap isn't his.
+ */
+export function keepTyped(held: () => object[], isFilled: () => boolean, unkept: readonly string[] = []) {
+  const page = usePage()
+  const owner = ownId()
+  // Several records may be edited at one address.
+  const form = JSON.stringify([page.fullPath, page.opener.told()])
+
+  let found = typedForms()[form] ?? []
+  /** The values at his first tap, without those that he had typed before. */
+  let before: Texts[] | undefined
+  let stopFilling = () => {}
+
+  const texts = () => held().map((values) => without(textsOf(values), (name) => unkept.includes(name)))
+
+  function typed() {
+    const known = before
+    return known ? texts().map((now, part) => without(now, (name) => now[name] === known[part]![name])) : found
+  }
+
+  function begin() {
+    if (before || !isFilled() || feedback.loading !== undefined) return
+    stopFilling()
+    before = texts().map((now, part) => without(now, (name) => name in (found[part] ?? {})))
+  }
+
+  function write(values = typed()) {
+    if (owner !== ownId()) return
+    const { [form]: old, ...others } = typedForms()
+    const hasAny = values.some((part) => Object.keys(part).length)
+    if (old || hasAny) setTabStorage(typedKey, { owner, forms: hasAny ? { ...others, [form]: values } : others })
+  }
+
+  function forget() {
+    stopFilling()
+    found = []
+    before = undefined
+    write([])
+  }
+
+  function fill(values: Texts[]) {
+    held().forEach((part, place) => {
+      for (const [name, text] of Object.entries(found[place] ?? {}))
+        if (values[place]![name] !== text) put(part, name, text)
+    })
+  }
+
+  onBeforeMount(() => {
+    if (!found.length) return
+    let fills = 0
+    stopFilling = watch(
+      () => isFilled() && texts(),
+      (values) => values && fills++ < MOST_FILLS && fill(values),
+      { immediate: true },
+    )
+  })
+
+  const listening = new AbortController()
+  const { signal } = listening
+  for (const event of ['click', 'input']) addEventListener(event, begin, { capture: true, signal })
+  // Phones short of memory end a page in the background without another word.
+  for (const event of ['pagehide', 'visibilitychange']) addEventListener(event, () => write(), { capture: true, signal })
+  onHide(() => write())
+  onScopeDispose(() => listening.abort())
+
+  const hasLoginAbove = () => getPages().some(({ id, route }) => id > page.id && isLogin(route))
+  let isLedAway = false
+  watchEffect(() => {
+    if (getPages().includes(page)) isLedAway = hasLoginAbove()
+  })
+  onBeforeUnmount(() => (isLedAway || hasLoginAbove() ? write() : forget()))
+
+  return forget
+}

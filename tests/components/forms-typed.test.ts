@@ -1,0 +1,87 @@
+import '@/components/form/form-screen.vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { closePage, getPages, openPage, relaunch } from '@/platform/pages'
+import { removeStorage, setStorage } from '@/platform/storage'
+import { plots } from '../../backend/areas/reporting/farmer'
+import { startApp } from '../support/app'
+import { installBackend } from '../support/backend'
+
+const backend = installBackend()
+const app = await startApp()
+
+const form = '/pages/fill-in/farmer/breed/add'
+const stored = `${form}?id=7101`
+
+const field = (label: string) => app.screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)?.value
+const shows = (label: string, text: string) => vi.waitFor(() => expect(field(label)).toBe(text))
+
+function enter(phone: string) {
+  setStorage('token', backend.signIn(phone))
+  removeStorage('userInfo')
+  setStorage('userInfo', { id: phone })
+}
+
+async function open(address: string) {
+  openPage(address)
+  await app.shown('地块名称')
+}
+
+/** All that lives on is what the browser keeps for the tab. */
+async function reload(address: string) {
+  dispatchEvent(new Event('pagehide'))
+  const kept = { ...sessionStorage }
+  await relaunch('/pages/index/release')
+  Object.assign(sessionStorage, kept)
+  await open(address)
+}
+
+beforeEach(async () => {
+  sessionStorage.clear()
+  await relaunch('/pages/index/release')
+  enter('13900000006')
+})
+
+test('what was typed into a stored record outlasts a reload, and the rest of it is up to date', async () => {
+  await open(stored)
+  await app.type('地块名称', '东坡地')
+  backend.rows(plots).find(({ id }) => id === '7101')!.plantingArea = '7.50'
+  await reload(stored)
+  await shows('地块名称', '东坡地')
+  await shows('种植面积', '7.50')
+  await app.type('种植面积', '8.25')
+  await reload(stored)
+  expect([field('地块名称'), field('种植面积')]).toEqual(['东坡地', '8.25'])
+  await reload(`${form}?id=7102`)
+  expect(field('地块名称')).not.toBe('东坡地')
+})
+
+test('what was sent, or left by the user, is gone', async () => {
+  await open(form)
+  await app.type('地块名称', '新坡地')
+  await closePage(getPages().at(-1)!)
+  await open(form)
+  await shows('地块名称', '')
+
+  await relaunch('/pages/index/release')
+  await open(stored)
+  await app.type('地块名称', '东坡地')
+  app.tap('确定')
+  await vi.waitFor(() => expect(backend.requests.at(-1)!.path).toContain('plantEdit'))
+  await vi.waitFor(() => expect(field('地块名称')).toBeUndefined())
+  expect(JSON.stringify({ ...sessionStorage })).not.toContain('东坡地')
+})
+
+test.each([
+  ['the same member', '13900000006', '东坡地'],
+  ['nobody else', '13900000015', '下塘水田'],
+])('after a sign-in that ran out it waits for %s', async (_, phone, name) => {
+  await open(stored)
+  await app.type('地块名称', '东坡地')
+  setStorage('token', 'run out')
+  app.tap('确定')
+  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/roleSelect'))
+  enter(phone)
+  await relaunch('/pages/index/release')
+  await open(stored)
+  await shows('地块名称', name)
+})
