@@ -53,11 +53,11 @@ const MOST_FILLS = 20
  */
 export function keepTyped(held: () => object[], isFilled: () => boolean, unkept: readonly string[] = []) {
   const page = usePage()
-  const owner = ownId()
+  let owner = ownId()
   // Several records may be edited at one address.
   const form = JSON.stringify([page.fullPath, page.opener.told()])
 
-  let found = typedForms()[form] ?? []
+  let found: Texts[] = []
   /** The values at his first tap, without those that he had typed before. */
   let before: Texts[] | undefined
   let stopFilling = () => {}
@@ -69,13 +69,15 @@ export function keepTyped(held: () => object[], isFilled: () => boolean, unkept:
     return known ? texts().map((now, part) => without(now, (name) => now[name] === known[part]![name])) : found
   }
 
-  function begin() {
-    if (before || !isFilled() || feedback.loading !== undefined) return
+  function begin({ type }: Event) {
+    // A page that waits takes no taps.
+    if (before || !isFilled() || (type === 'click' && !feedback.isAnswered)) return
     stopFilling()
     before = texts().map((now, part) => without(now, (name) => name in (found[part] ?? {})))
   }
 
   function write(values = typed()) {
+    owner ||= ownId()
     if (owner !== ownId()) return
     const { [form]: old, ...others } = typedForms()
     const hasAny = values.some((part) => Object.keys(part).length)
@@ -96,23 +98,33 @@ export function keepTyped(held: () => object[], isFilled: () => boolean, unkept:
     })
   }
 
-  onBeforeMount(() => {
-    if (!found.length) return
+  function find() {
+    if (before) return
+    stopFilling()
+    found = typedForms()[form] ?? []
     let fills = 0
-    stopFilling = watch(
-      () => isFilled() && texts(),
-      (values) => values && fills++ < MOST_FILLS && fill(values),
-      { immediate: true },
-    )
-  })
+    if (found.length)
+      stopFilling = watch(
+        () => isFilled() && texts(),
+        (values) => values && fills++ < MOST_FILLS && fill(values),
+        { immediate: true },
+      )
+  }
+  onBeforeMount(find)
+  // After a sign-in the app may open before it knows who that is.
+  onStorageChange('userInfo', find)
 
   const listening = new AbortController()
   const { signal } = listening
   for (const event of ['click', 'input']) addEventListener(event, begin, { capture: true, signal })
   // Phones short of memory end a page in the background without another word.
-  for (const event of ['pagehide', 'visibilitychange']) addEventListener(event, () => write(), { capture: true, signal })
+  for (const event of ['pagehide', 'visibilitychange'])
+    addEventListener(event, () => write(), { capture: true, signal })
   onHide(() => write())
-  onScopeDispose(() => listening.abort())
+  onScopeDispose(() => {
+    stopFilling()
+    listening.abort()
+  })
 
   const hasLoginAbove = () => getPages().some(({ id, route }) => id > page.id && isLogin(route))
   let isLedAway = false

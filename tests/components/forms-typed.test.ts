@@ -2,7 +2,7 @@ import '@/components/form/form-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { closePage, getPages, openPage, relaunch } from '@/platform/pages'
 import { removeStorage, setStorage } from '@/platform/storage'
-import { plots } from '../../backend/areas/reporting/farmer'
+import { plots } from '../../backend/areas/reporting/farmers'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
@@ -73,7 +73,7 @@ test('what was sent, or left by the user, is gone', async () => {
 
 test.each([
   ['the same member', '13900000006', '东坡地'],
-  ['nobody else', '13900000015', '下塘水田'],
+  ['nobody else', '13900000015', ''],
 ])('after a sign-in that ran out it waits for %s', async (_, phone, name) => {
   await open(stored)
   await app.type('地块名称', '东坡地')

@@ -110,5 +110,16 @@ export function batchWork(sourceCode: string | undefined) {
     await $http.post(shop.saveWorkData, work, null, { formData: true })
   }
 
-  return { batch, getBatchInfo, chosen, steps, companyId, choices, step, entered, rows: computed(() => fields.value.map(rowOf)), save }
+  return {
+    batch,
+    getBatchInfo,
+    chosen,
+    steps,
+    companyId,
+    choices,
+    step,
+    entered,
+    rows: computed(() => fields.value.map(rowOf)),
+    save,
+  }
 }
