@@ -1,33 +1,15 @@
 import { onBeforeMount, onBeforeUnmount, onScopeDispose, watch, watchEffect } from 'vue'
-import type { UserInfo } from '@/api/modules/account'
 import { feedback } from '@/platform/feedback'
 import { getPages, onHide, usePage } from '@/platform/pages'
-import { getStorage, onStorageChange, removeStorage, setTabStorage } from '@/platform/storage'
+import { getStorage, setTabStorage } from '@/platform/storage'
 import { isLogin } from '@/utils/reply'
 
 /** The members of an object by their names, as JSON; "" for one without a value. */
 type Texts = Record<string, string>
 
-interface Typed {
-  /** Nobody's goes to whoever signs in next. */
-  owner: string
-  forms: Record<string, Texts[]>
-}
-
+/** The forms that wait in this tab; like all that is stored they go with the member. */
 const typedKey = 'typed'
-
-const ownId = () => (getStorage<UserInfo>('userInfo') || undefined)?.id ?? ''
-
-/** What waits for this member. */
-function typedForms() {
-  const typed = getStorage<Typed>(typedKey)
-  const me = ownId()
-  const isOthers = typed && typed.owner && typed.owner !== me
-  if (isOthers && me) removeStorage(typedKey)
-  return typed && !isOthers ? typed.forms : {}
-}
-
-onStorageChange('userInfo', () => void typedForms())
+const typedForms = () => getStorage<Record<string, Texts[]>>(typedKey) || {}
 
 const textsOf = (values: object): Texts =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, JSON.stringify(value) ?? '']))
@@ -53,11 +35,11 @@ const MOST_FILLS = 20
  */
 export function keepTyped(held: () => object[], isFilled: () => boolean, unkept: readonly string[] = []) {
   const page = usePage()
-  let owner = ownId()
+  const member = getStorage('member')
   // Several records may be edited at one address.
   const form = JSON.stringify([page.fullPath, page.opener.told()])
 
-  let found: Texts[] = []
+  let found = typedForms()[form] ?? []
   /** The values at his first tap, without those that he had typed before. */
   let before: Texts[] | undefined
   let stopFilling = () => {}
@@ -77,11 +59,11 @@ export function keepTyped(held: () => object[], isFilled: () => boolean, unkept:
   }
 
   function write(values = typed()) {
-    owner ||= ownId()
-    if (owner !== ownId()) return
+    // Somebody else may have signed in above.
+    if (member !== getStorage('member')) return
     const { [form]: old, ...others } = typedForms()
     const hasAny = values.some((part) => Object.keys(part).length)
-    if (old || hasAny) setTabStorage(typedKey, { owner, forms: hasAny ? { ...others, [form]: values } : others })
+    if (old || hasAny) setTabStorage(typedKey, hasAny ? { ...others, [form]: values } : others)
   }
 
   function forget() {
@@ -98,32 +80,24 @@ export function keepTyped(held: () => object[], isFilled: () => boolean, unkept:
     })
   }
 
-  function find() {
-    if (before) return
-    stopFilling()
-    found = typedForms()[form] ?? []
+  onBeforeMount(() => {
+    if (!found.length) return
     let fills = 0
-    if (found.length)
-      stopFilling = watch(
-        () => isFilled() && texts(),
-        (values) => values && fills++ < MOST_FILLS && fill(values),
-        { immediate: true },
-      )
-  }
-  onBeforeMount(find)
-  // After a sign-in the app may open before it knows who that is.
-  onStorageChange('userInfo', find)
+    stopFilling = watch(
+      () => isFilled() && texts(),
+      (values) => values && fills++ < MOST_FILLS && fill(values),
+      { immediate: true },
+    )
+  })
 
-  const listening = new AbortController()
-  const { signal } = listening
-  for (const event of ['click', 'input']) addEventListener(event, begin, { capture: true, signal })
+  const keep = () => write()
+  onHide(keep)
   // Phones short of memory end a page in the background without another word.
-  for (const event of ['pagehide', 'visibilitychange'])
-    addEventListener(event, () => write(), { capture: true, signal })
-  onHide(() => write())
+  const heard = Object.entries({ click: begin, input: begin, pagehide: keep, visibilitychange: keep })
+  for (const [event, listener] of heard) addEventListener(event, listener as EventListener, true)
   onScopeDispose(() => {
     stopFilling()
-    listening.abort()
+    for (const [event, listener] of heard) removeEventListener(event, listener as EventListener, true)
   })
 
   const hasLoginAbove = () => getPages().some(({ id, route }) => id > page.id && isLogin(route))

@@ -1,7 +1,8 @@
 import '@/components/form/form-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { closePage, getPages, openPage, relaunch } from '@/platform/pages'
-import { removeStorage, setStorage } from '@/platform/storage'
+import { setStorage } from '@/platform/storage'
+import { keepMember } from '@/utils/member'
 import { plots } from '../../backend/areas/reporting/farmers'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -15,11 +16,7 @@ const stored = `${form}?id=7101`
 const field = (label: string) => app.screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)?.value
 const shows = (label: string, text: string) => vi.waitFor(() => expect(field(label)).toBe(text))
 
-function enter(phone: string) {
-  setStorage('token', backend.signIn(phone))
-  removeStorage('userInfo')
-  setStorage('userInfo', { id: phone })
-}
+const enter = (phone: string) => keepMember(phone, backend.signIn(phone))
 
 async function open(address: string) {
   openPage(address)
