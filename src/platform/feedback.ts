@@ -82,6 +82,18 @@ export function hideToast() {
   feedback.toast = undefined
 }
 
+/** What was asked for, or nothing: the page that asked says why then, and no other to which the user has gone on. */
+export async function orNotice<T>(question: Promise<T>, notice?: string): Promise<T | undefined> {
+  const { page } = feedback
+  try {
+    return await question
+  } catch (reason) {
+    if (reason instanceof Error) throw reason
+    const title = notice ?? (reason as { errMsg: string }).errMsg
+    if (feedback.page === page) showToast({ title, duration: 3000 })
+  }
+}
+
 /** Lets the page on screen wait until the answer is called, and as long after that as it is told to. */
 export function startWaiting(title = '加载中') {
   const wait: Wait = shallowReactive({ title, page: feedback.page, isOver: false })
