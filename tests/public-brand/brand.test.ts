@@ -136,12 +136,8 @@ test('a filter without its choices asks for them when it opens', async () => {
   backend.fault(`${publicBrandApi.getDics}*`, { code: 500, message: '系统繁忙', times: 1 })
   await app.open(`${folder}/applicationHistory`, '申请中')
   await told('系统繁忙')
-  app.tap('全部品牌 全部品牌')
-  await vi.waitFor(() =>
-    expect([...document.querySelectorAll('.van-picker-column__item')].map((item) => item.textContent.trim())).toContain(
-      '云岭茶芽',
-    ),
-  )
+  app.tap('全部品牌')
+  await vi.waitFor(() => app.tap('云岭茶芽'))
 })
 
 test('without the right to its brand a material stays closed', async () => {
