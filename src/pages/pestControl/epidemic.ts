@@ -101,7 +101,7 @@ export const epidemic = {
       {
         title: '地址位置',
         prop: 'address',
-        control: use(PlaceField, { typed: true, offersMap: true }),
+        control: use(PlaceField, { typed: true }),
         // Another name for a chosen place leaves it where it is.
         onChange: (place?: Place) =>
           place && Object.assign(form, { latitude: place.latitude, longitude: place.longitude }),

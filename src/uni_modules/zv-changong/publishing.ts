@@ -44,7 +44,7 @@ export function publishing(type: 'supply' | 'need') {
       {
         title: '收货地址',
         prop: 'address',
-        control: use(PlaceField, { kept: 'address', placeholder: '请输入', typed: true, offersMap: true }),
+        control: use(PlaceField, { kept: 'address', placeholder: '请输入', typed: true }),
         onChange: ({ latitude, longitude }: Partial<Place> = {}) =>
           Object.assign(place, { latitude: latitude ?? '', longitude: longitude ?? '' }),
       },
