@@ -36,13 +36,14 @@ export function detailMixin<Detail extends object>({
     return result
   })
 
-  const place = computed(() => (detail.value ?? {}) as { lat?: Degrees; lon?: Degrees })
+  const place = computed(() => (detail.value ?? {}) as { lat?: Degrees; lon?: Degrees; address?: string })
   const marker = computed(() => [{ id: 0, latitude: place.value.lat, longitude: place.value.lon }])
 
-  function openLocation(lat: Degrees = place.value.lat ?? null, lon: Degrees = place.value.lon ?? null) {
+  function openLocation() {
+    const { lat, lon, address } = place.value
     const [latitude, longitude] = [lat, lon].map((degrees) => parseFloat(String(degrees))) as [number, number]
     if (Number.isNaN(latitude + longitude)) return $toast.showError('暂无地址')
-    openMap({ latitude, longitude })
+    openMap({ latitude, longitude, name: address })
   }
 
   onLoad(detail.ask)

@@ -219,8 +219,7 @@ test('a form that stays open begins anew, pictures and house number included', a
   for (const [title, value] of Object.entries({ ...item, 街道: '白鹭镇', 地址: mapped, 物品描述: '可短租' })) {
     await fill(title, value)
   }
-  const number = await app.type('门牌号或详细地址', '6号')
-  number.dispatchEvent(new Event('change'))
+  await app.type('门牌号或详细地址', '6号')
   expect(await save('发布')).toBe('发布成功')
   expect(backend.rows(leases)[0]).toMatchObject({ address: '白鹭镇柳岸村6号', images: stored, type: '其他租赁' })
 
@@ -233,11 +232,19 @@ test('a form that stays open begins anew, pictures and house number included', a
 
 test('the house number of who looks for work stays out of an offer of work', async () => {
   await app.open(`${folder}/workBridge/release`, '家庭住址')
-  const number = await app.type('门牌号或详细地址', '5幢201')
-  number.dispatchEvent(new Event('change'))
+  await app.type('门牌号或详细地址', '5幢201')
   app.tap('招聘信息发布')
   await app.shown('工作地点')
   expect(row('工作地点').querySelector('input')!.value).toBe('')
+})
+
+test('the map calls a place what its record calls it', async () => {
+  const [lease] = backend.rows(leases)
+  lease!.address = '白鹭镇祠堂东侧'
+  await app.open(`${folder}/inquiry/leaseDetail?id=${lease!.id}`, lease!.address)
+  app.tap(lease!.address)
+  await app.shown('查看位置')
+  expect(app.screen().querySelector('h2')!.textContent).toBe(lease!.address)
 })
 
 test('the lease hall narrows by town and rent together and opens each kind in its own way', async () => {
