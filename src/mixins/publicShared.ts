@@ -11,5 +11,5 @@ export const publicShared = () => ({
   userInfo: getStorage<Partial<UserInfo>>('userInfo') || {},
   phoneDesensitization,
   arrNoRepeat: noRepeat,
-  getNowLocation: getLocation,
+  getNowLocation: () => getLocation({ isRough: true }),
 })

@@ -1,5 +1,5 @@
-import { test } from 'vitest'
-import { phones, signIn, thumb } from './support/phone'
+import { expect, test, vi } from 'vitest'
+import { phones, signIn, swipe, thumb } from './support/phone'
 
 const newPhone = phones()
 
@@ -7,9 +7,11 @@ test('the board is narrowed down to what is near, and a new need joins the earli
   const page = await newPhone({ geolocation: { longitude: 120, latitude: 30 }, permissions: ['geolocation'] })
   await signIn(page, '13900000001')
   await page.goto('./#/pages/farmMachine/index')
-  const { screen, tap, type, choose } = thumb(page)
-  await choose('全部范围', '1~3km')
-  await screen.locator('.pick-field').getByText('1~3km').waitFor()
+  const { screen, tap, type } = thumb(page)
+  await tap('全部时间')
+  await tap('全部范围')
+  await tap('1~3km')
+  await screen.getByRole('button', { name: '1~3km', expanded: false }).waitFor()
 
   await screen.getByText('需求', { exact: true }).click()
   await tap('需求发布')
@@ -21,16 +23,21 @@ test('the board is narrowed down to what is near, and a new need joins the earli
   await screen.getByText('水稻收割35亩').waitFor()
 })
 
-test('machines beyond the edge of the map come into view with the search that finds them', async () => {
+test('the map of machines stays with the user when a filter changes, and leads back to him', async () => {
   const page = await newPhone({ geolocation: { longitude: 120, latitude: 30 }, permissions: ['geolocation'] })
   await signIn(page, '13900000001')
   await page.goto('./#/pages/farmMachine/deviceSelected')
   const { screen, tap } = thumb(page)
+  const user = screen.locator('.leaflet-shadow-pane path')
+  const isInView = async () => (await user.boundingBox())!.y > 0
   await screen.getByAltText('地点').first().waitFor()
+  await tap('农机类目')
   await tap('范围筛选')
-  await screen.getByText('5km以外').click()
-  await page.waitForFunction(() => {
-    const places = [...document.querySelectorAll('[alt=地点]')].map((marker) => marker.getBoundingClientRect())
-    return places.length < 5 && places.some(({ x, y }) => x > 0 && x < innerWidth && y > 0 && y < innerHeight)
-  })
+  await tap('5km以外')
+  await page.waitForFunction(() => document.querySelectorAll('[alt=地点]').length < 5)
+  expect(await isInView()).toBe(true)
+  await swipe(page, [180, 700], [180, 200])
+  await vi.waitFor(async () => expect(await isInView()).toBe(false))
+  await tap('定位到我的位置')
+  await vi.waitFor(async () => expect(await isInView()).toBe(true))
 })

@@ -7,6 +7,7 @@ import '@/pages/farmMachine/index.vue'
 import '@/pages/farmMachine/needsPublish.vue'
 import '@/pages/farmMachine/servicePublish.vue'
 import '@/pages/farmMachine/useApplicationDetail.vue'
+import '@/pages/index/mine.vue'
 import '@/pages/minePages/applicationDetail.vue'
 import '@/pages/minePages/applicationHistory.vue'
 import '@/pages/minePages/needsDetail.vue'
@@ -23,6 +24,7 @@ import { distanceText, priceText } from '@/components/machinery/records'
 import { $http } from '@/utils/http'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { settled } from '../support/settled'
 import { told } from '../support/told'
 
 vi.mock(import('@/platform/location'), async (original) => ({
@@ -141,11 +143,15 @@ test.each([
   { text: '柳岸村18号', longitude: 120.1 },
   { text: '白鹭湖', longitude: 0 },
 ])('a need at $text, written over a place chosen on the map, has the longitude $longitude', async (expected) => {
-  vi.mocked(chooseLocation).mockResolvedValue({ name: '柳岸村', address: '', longitude: 120.1, latitude: 30.2 })
+  vi.mocked(chooseLocation)
+    .mockClear()
+    .mockResolvedValue({ name: '柳岸村', address: '', longitude: 120.1, latitude: 30.2 })
   await app.open('/pages/farmMachine/needsPublish', '作业位置')
-  app.tap('在地图上选择')
-  const place = () => app.screen().querySelector<HTMLInputElement>('[aria-label=作业位置]')!
-  await vi.waitFor(() => expect(place().value).toBe('柳岸村'))
+  const place = app.screen().querySelector<HTMLInputElement>('[aria-label=作业位置]')!
+  place.click()
+  await vi.waitFor(() => expect(place.value).toBe('柳岸村'))
+  place.click()
+  expect(chooseLocation).toHaveBeenCalledOnce()
   await app.type('作业位置', expected.text)
   await app.type('使用者', '周晓芸')
   const details = app.screen().querySelector('textarea')!
@@ -174,12 +180,46 @@ test('the board asks around the user, and another kind begins with its own filte
   await vi.waitFor(() => expect(newest('nj/njNeedInfo-api/list')).toMatchObject({ day: '1000000' }))
 })
 
-test('a position that can not be had is told, and asked for again', async () => {
-  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '无法获取位置' })
-  await app.open('/pages/farmMachine/index', '重新加载')
-  expect(feedback.toast?.title).toBe('无法获取位置')
-  app.tap('重新加载')
+/** The phone says later that nobody knows where it is. */
+function seekInVain() {
+  let giveUp: (reason: object) => void
+  vi.mocked(getLocation).mockReturnValueOnce(new Promise((_, reject) => (giveUp = reject)))
+  return () => {
+    giveUp({ errMsg: '无法获取位置' })
+    return settled()
+  }
+}
+
+test('the board works while the position is sought, and lists what there is without one', async () => {
+  const giveUp = seekInVain()
+  await app.open('/pages/farmMachine/index', '正在获取当前位置')
+  app.tap('全部时间')
+  await app.shown('最近7天内')
+  app.tap('全部范围')
+  await app.shown('3~5km')
+  expect(app.screen().textContent).not.toContain('最近7天内')
+  app.tap('3~5km')
+  expect(app.screen().textContent).toContain('服务发布')
+  await giveUp()
+  await told('无法获取位置')
   await app.shown('发布人：')
+  expect(newest(interfaces.getFarmMachineServices)).toMatchObject({
+    dimension: '',
+    longitude: '',
+    startDistance: '3',
+    endDistance: '5',
+  })
+  expect(app.screen().textContent).not.toMatch(/\.\d\dk?m/)
+})
+
+test('a position that can not be had is no news for the screen to which the user has gone on', async () => {
+  const giveUp = seekInVain()
+  await app.open('/pages/farmMachine/index', '正在获取当前位置')
+  feedback.toast = undefined
+  app.tap('我的主页')
+  await app.shown('申请历史')
+  await giveUp()
+  expect(feedback.toast).toBeUndefined()
 })
 
 test('the map of machines asks for a refused position again with the next search', async () => {

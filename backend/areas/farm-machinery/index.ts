@@ -41,9 +41,11 @@ function around<T extends Place>(sample: readonly T[]) {
     where(row, input) {
       const { startDistance = 0, endDistance = 1e6, day = 1e6, releaseId } = input as Around
       const away = kilometres(row, input)
+      // Whoever doesn't say where he is finds everything.
+      const isNear = !input.dimension || (away >= Number(startDistance) && away <= Number(endDistance))
       const isNew = !row.releaseTime || row.releaseTime > dateIn(-Math.min(Number(day), 1e5))
       const isSeen = releaseId || row.status !== CANCELLED
-      return away >= Number(startDistance) && away <= Number(endDistance) && isNew && Boolean(isSeen)
+      return isNear && isNew && Boolean(isSeen)
     },
   })
   return ({ releaseId, ...input }: Around, call: Call) => {
