@@ -5,8 +5,19 @@ import { openPage } from '@/platform/pages'
 import { areaInMu, calculateArea, type MapCaptureResult } from '@/utils/plantingArea'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
-vi.mock('modern-screenshot', () => ({ domToPng: () => Promise.resolve('data:image/png;base64,') }))
+/** The pieces of the map that have come, as its copy holds them. */
+let tiles = '<img class="leaflet-tile" src="data:image/png;base64,">'
+
+vi.mock('modern-screenshot', () => ({
+  domToPng(_: unknown, { onCreateForeignObjectSvg }: { onCreateForeignObjectSvg(copy: Element): void }) {
+    const copy = document.createElement('div')
+    copy.innerHTML = tiles
+    onCreateForeignObjectSvg(copy)
+    return Promise.resolve('data:image/png;base64,')
+  },
+}))
 
 installBackend()
 const app = await startApp()
@@ -62,4 +73,14 @@ test('corners are marked by double taps and taken back by a tap; only framed one
   expect(fourth).toEqual({ lat: third!.lat, lng: first!.lng })
   expect(area).toBe(areaInMu(polygon))
   await vi.waitFor(() => expect(app.route()).toBe('/pages/index/release'), 2000)
+})
+
+test('a picture without its map is none, and the user can try again', async () => {
+  const capture = vi.fn()
+  openPage('/pages/login/farmerRegionMap', { events: { capture } })
+  await app.shown('完成选择')
+  tiles = '<img class="leaflet-tile" src="data:,">'
+  app.tap('完成选择')
+  await told('图片生成失败，请重试')
+  expect(capture).not.toHaveBeenCalled()
 })
