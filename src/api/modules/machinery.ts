@@ -104,6 +104,14 @@ export interface ApplicationRating {
   deviceNum: 1000
 }
 
+/** A problem with a machine, as its user reports it. */
+export interface MachineFeedback {
+  deviceModel: string
+  content: string
+  phone: string
+  submitUserId?: string
+}
+
 export interface ChosenDevice {
   modelId: string
   modelName: string

@@ -1,13 +1,18 @@
 import { formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
-import { interfaces } from '@/api/modules/machinery'
+import { interfaces, type MachineFeedback } from '@/api/modules/machinery'
 import LongText from '@/components/form/long-text.vue'
 import { publicShared } from '@/mixins/publicShared'
 import { $http } from '@/utils/http'
 
 export function feedbackForm() {
   const { userInfo } = publicShared()
-  const form = reactive({ deviceModel: '', content: '', phone: userInfo.phone ?? '', submitUserId: userInfo.id })
+  const form = reactive<MachineFeedback>({
+    deviceModel: '',
+    content: '',
+    phone: userInfo.phone ?? '',
+    submitUserId: userInfo.id,
+  })
   return formOf({
     form,
     action: '提交',
@@ -17,7 +22,6 @@ export function feedbackForm() {
       { title: '设备型号', prop: 'deviceModel', placeholder: '请输入内容' },
       {
         title: '问题描述',
-
         prop: 'content',
         control: use(LongText, { placeholder: '请输入详细信息' }),
       },
