@@ -1,5 +1,6 @@
 import '@/platform/map-view.vue'
 import { expect, test, vi } from 'vitest'
+import { changeImageColor } from '@/uni_modules/app-show/pages/suitability/suitabilityUtils'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
@@ -24,4 +25,15 @@ test('towns show their figures by a tap on the map or in the ranking, which also
   rowOf('梅溪镇').click()
   await vi.waitFor(() => expect(card()).toBe('梅溪镇'))
   expect(outlines()).toHaveLength(0)
+})
+
+test('an icon turns red and loses its white ground, but not its soft edge', async () => {
+  const pixels = { data: new Uint8ClampedArray([255, 255, 255, 255, 0, 0, 0, 255, 255, 255, 255, 128]) }
+  const pen = { drawImage() {}, getImageData: () => pixels }
+  Object.assign(HTMLImageElement.prototype, { decode: () => Promise.resolve() })
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(pen as never)
+  const icon: { selicon?: ImageData } = {}
+  await changeImageColor('icon.png', '#FF0000', icon)
+  expect([...icon.selicon!.data]).toEqual([255, 255, 255, 0, 255, 0, 0, 255, 255, 0, 0, 128])
+  vi.restoreAllMocks()
 })

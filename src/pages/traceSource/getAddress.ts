@@ -13,6 +13,9 @@ interface Surroundings {
   }
 }
 
+/** The library that draws the app's maps. */
+export const MapLoader = () => import('leaflet')
+
 /** The phone's place in words, with all that is known of the first area of interest there. */
 export async function getAddress() {
   const { longitude, latitude } = await getLocation().catch((failure: TransportFailure): never => {
