@@ -14,6 +14,7 @@ import {
 import { pathTo } from '@/api/path'
 import { reactive } from 'vue'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
+import DropField from '@/components/choose/drop-field.vue'
 import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
@@ -137,7 +138,7 @@ export const epidemic = {
       url: bch.plantMonitorList,
       search: judgeNameOrPhone(),
       all: '全部',
-      filters: [{ title: '监测对象', prop: 'monitorObject', control: use(PickField, { range: names }) }],
+      filters: [{ title: '监测对象', prop: 'monitorObject', control: use(DropField, { range: names }) }],
       detailUrl: './plantMonitorDetail',
     }),
 

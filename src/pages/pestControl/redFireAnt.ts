@@ -1,7 +1,7 @@
 import { detailOf, formOf, type FormRow, listOf, numbered, readRows, use } from '@/components/describe'
 import { reactive } from 'vue'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
-import PickField from '@/components/choose/pick-field.vue'
+import DropField from '@/components/choose/drop-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
@@ -71,7 +71,7 @@ export const redFireAnt = {
       url: bch.refFireAntList,
       search: judgeNameOrPhone('informant'),
       all: '全部',
-      filters: [{ title: '选择乡镇', prop: 'town', control: use(PickField, { range: towns() }) }],
+      filters: [{ title: '选择乡镇', prop: 'town', control: use(DropField, { range: towns() }) }],
       toQuery: ({ town = '' }) => ({ pointAddress: contains(town) }),
       detailUrl: './redFireAntDetail',
     }),
