@@ -222,10 +222,11 @@ test('a position that can not be had is no news for the screen to which the user
   expect(feedback.toast).toBeUndefined()
 })
 
-test('the map of machines asks for a refused position again with the next search', async () => {
+test('the map of machines shows them without a position, and asks for it again with the next search', async () => {
   vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '无法获取位置' })
   await app.open('/pages/farmMachine/deviceSelected', '范围筛选')
   await told('无法获取位置')
+  await vi.waitFor(() => expect(app.screen().querySelectorAll('[alt=地点]').length).toBeGreaterThan(5))
   app.tap('搜索')
   await vi.waitFor(() => expect(newest(interfaces.getMains)).toMatchObject({ dimension: '30', longitude: '120' }))
 })

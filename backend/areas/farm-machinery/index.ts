@@ -34,6 +34,10 @@ const CANCELLED = 2
 const kilometres = (row: Pick<Place, 'longitude' | 'dimension'>, { dimension, longitude }: Around) =>
   distance({ lat: dimension, lon: longitude }, { lat: row.dimension, lon: row.longitude })
 
+/** Whoever doesn't say where he is finds everything. */
+const isWithin = (away: number, [least, most]: [string | number, string | number], { dimension }: Around) =>
+  !Number(dimension) || (away >= Number(least) && away <= Number(most))
+
 /** What is published around the place that was sent; a member's own records are asked for by his id. */
 function around<T extends Place>(sample: readonly T[]) {
   const ask = page(sample, {
@@ -41,8 +45,7 @@ function around<T extends Place>(sample: readonly T[]) {
     where(row, input) {
       const { startDistance = 0, endDistance = 1e6, day = 1e6, releaseId } = input as Around
       const away = kilometres(row, input)
-      // Whoever doesn't say where he is finds everything.
-      const isNear = !input.dimension || (away >= Number(startDistance) && away <= Number(endDistance))
+      const isNear = isWithin(away, [startDistance, endDistance], input)
       const isNew = !row.releaseTime || row.releaseTime > dateIn(-Math.min(Number(day), 1e5))
       const isSeen = releaseId || row.status !== CANCELLED
       return isNear && isNew && Boolean(isSeen)
@@ -111,7 +114,7 @@ export default {
       .filter(({ username, distance, userModelDetailVOList: models }) => {
         const fits = ({ itemId: item }: { itemId: string }) =>
           itemId ? item === itemId : !categoryId || item.startsWith(categoryId)
-        return username.includes(name) && distance >= Number(minDis) && distance <= Number(maxDis) && models.some(fits)
+        return username.includes(name) && isWithin(distance, [minDis, maxDis], here) && models.some(fits)
       }),
   'GET nj/njDeviceInfo-api/deviceList': ({ userId }: { userId: string }, call) => modelsOf(userId, call),
 
