@@ -91,6 +91,11 @@ test('what is begun for one comment waits there, and goes to nobody else', async
   await vi.waitFor(() => expect(field()?.value).toBe(''))
   await answer('叶尖发黄')
   expect(field()!.value).toBe('先排水')
+
+  history.back()
+  await vi.waitFor(() => expect(field(), 'the field goes first, the article stays').toBeNull())
+  await answer('叶尖发黄')
+  expect(field()!.value).toBe('先排水')
 })
 
 test('comments that failed to come are asked for again, with the article or alone', async () => {

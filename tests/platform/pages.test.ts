@@ -60,7 +60,7 @@ const Probe = defineComponent(() => {
   onHide(() => log.push(`hide ${name}`))
   onUnload(() => log.push(`unload ${name}`))
   if (query.asks) onBack(() => log.push('asked'))
-  return () => h('input', { name })
+  return () => [h('input', { name }), h('video', { 'data-name': name })]
 })
 
 const routes = () => getPages().map(({ route }) => route.replace('pages/a/', ''))
@@ -103,6 +103,28 @@ test('a covered screen keeps what the user typed, and its life is told in order'
     'unload detail',
     'show list',
   ])
+})
+
+test('what plays on a screen rests while another one lies on it, and only that goes on afterwards', async () => {
+  openPage('/pages/a/list')
+  await settle()
+  const players = ['home', 'list'].map((name) => {
+    const { element } = app.get<HTMLVideoElement>(`[data-name=${name}]`)
+    let paused = true
+    Object.defineProperty(element, 'paused', { get: () => paused })
+    element.pause = () => (paused = true)
+    element.play = async () => void (paused = false)
+    return element
+  })
+  const playing = () => players.map(({ paused }) => !paused)
+
+  await players[1]!.play()
+  openPage('/pages/a/detail')
+  await settle()
+  expect(playing()).toEqual([false, false])
+  await goBack()
+  await settle()
+  expect(playing()).toEqual([false, true])
 })
 
 test('the opener and the opened screen hear each other, also what was said before they listened', async () => {
