@@ -80,9 +80,7 @@ test('every target of the sample pages is a screen of the app', () => {
   vi.useFakeTimers()
   for (const { list } of Object.values(floorPages)) {
     for (const element of list.flatMap((floor) => floor.floor_data)) {
-      for (const effect of [element, ...(element.zones ?? [])]) {
-        if (effect.customPage !== 'KAV-扫描') floorLink.clickFloor(effect)
-      }
+      for (const effect of [element, ...(element.zones ?? [])]) floorLink.clickFloor(effect)
     }
   }
   vi.runAllTimers()

@@ -145,7 +145,7 @@ const elderHome: Page = {
   ],
 }
 
-/** Every target that an operator can choose. */
+/** What anybody may use; regulators find their tools in their personal centre. */
 const services: Page = {
   title: '全部服务',
   list: [
@@ -154,10 +154,9 @@ const services: Page = {
       tile('溯源查询', 'qrcode'),
       provincialCodes,
       tile('溯源录入', 'edit'),
-      tile('监管端溯源', 'shield-check'),
       tile('溯源记录', 'history'),
       tile('溯源作业', 'clipboard-list'),
-      tile('质量监管', 'message-report'),
+      tile('质量反馈', 'message-report', code('质量监管')),
       tile('公共品牌', 'award'),
     ),
     heading('生产与服务'),
@@ -190,29 +189,14 @@ const services: Page = {
       tile('投资决策', 'chart-pie'),
       tile('禾芷种植选型', 'leaf'),
     ),
-    heading('其他'),
+    heading('了解澄溪'),
     tiles(
-      tile('提示', 'bell', code('提示', '你好，欢迎来到澄溪')),
-      tile('三级页面', 'photo', {
+      tile('产业资讯', 'news', inner('NewsModuleLink_SINGLE', '1496370779755597826')),
+      tile('质量溯源', 'layout-list', floorPage(quality)),
+      tile('基地风光', 'photo', {
         type: 'CUSTOM_PAGE',
         customPage: `KAV-三级页面-基地风光&${picture('greenhouse', 'third')}`,
       }),
-      tile('三级页面替换', 'photo-edit', {
-        type: 'CUSTOM_PAGE',
-        customPage: `KAV-三级页面替换-基地风光&${picture('field', 'third')}`,
-      }),
-      tile('楼层替换', 'replace', code('楼层替换', sales)),
-      tile('返回', 'arrow-back-up'),
-      tile('扫描', 'camera'),
-      tile('AR', 'augmented-reality'),
-      tile('外部链接', 'external-link', code('外部链接', 'https://example.com')),
-      tile('网页', 'world', { type: 'OUTER_LINK', outLink: 'https://example.com' }),
-      tile('APP至小程序', 'device-mobile', code('APP至小程序', 'https://example.com')),
-      tile('小程序', 'app-window', code('小程序', 'demo', 'pages/index')),
-      tile('图文', 'article', inner('RichtextSingleOption', '10002')),
-      tile('资讯', 'news', inner('NewsLinkOption_SINGLE', '10002')),
-      tile('资讯列表', 'list', inner('NewsModuleLink_SINGLE', '1496370779755597826')),
-      tile('楼层', 'layout-list', floorPage(quality)),
     ),
   ],
 }
@@ -237,7 +221,12 @@ export const floorPages: Record<string, Page> = {
   [quality]: themed(
     '质量溯源',
     'quality',
-    [tile('溯源查询', 'qrcode'), provincialCodes, tile('溯源录入', 'edit'), tile('质量监管', 'message-report')],
+    [
+      tile('溯源查询', 'qrcode'),
+      provincialCodes,
+      tile('溯源录入', 'edit'),
+      tile('质量反馈', 'message-report', code('质量监管')),
+    ],
     ['10009', '1'],
     ['10402', '4'],
   ),
