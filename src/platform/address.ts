@@ -49,6 +49,14 @@ export function resolvePath(url: string, from: string) {
   return pathname + search + hash
 }
 
+const documentAt = ({ origin, pathname }: URL | Location) => origin + pathname.replace(/index\.html$/, '')
+
+/** Whether a web address leads to the very document that this app is. */
+export const isOwnDocument = (address: string) => documentAt(new URL(address, location.href)) === documentAt(location)
+
+/** The screen that an address of this app names, to open without loading the app anew. */
+export const ownRoute = (address: string) => (isOwnDocument(address) ? /#(\/.+)/.exec(address)?.[1] : undefined)
+
 /** Where a service speaks over a web socket; a path of the app's own host is enough. */
 export function socketAddress(address: string) {
   const url = new URL(address, location.href)

@@ -48,6 +48,7 @@ test.each<[Partial<ClickEffect>, ...string[]]>([
   [code('KAV-外部链接-https://a.cn/?b=1&c=2'), 'leave https://a.cn/?b=1&c=2'],
   [code('KAV-外部链接-javascript:alert(1)')],
   [{ type: 'OUTER_LINK', outLink: 'https://a.cn' }, '/pages/common/newWeb', 'webData {"url":"https://a.cn"}'],
+  [{ type: 'OUTER_LINK', outLink: `${location.origin}/#/pages/index/search?a=1` }, '/pages/index/search?a=1'],
   [{ type: 'OUTER_LINK', outLink: 'javascript:alert(1)' }],
   [
     { type: 'INNER_LINK', innerLinkType: 'MpLinkOption', innerLinkId: '3' },

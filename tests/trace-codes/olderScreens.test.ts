@@ -7,7 +7,7 @@ import { feedback } from '@/platform/feedback'
 import { getLocation } from '@/platform/location'
 import { getPages, goBack, openPage } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
-import { startApp } from '../support/app'
+import { isHidden, startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { formRows } from '../support/formRows'
 
@@ -123,6 +123,19 @@ test('the work on a batch is told to whoever scans one of its codes', async () =
   app.tap('溯源信息')
   await vi.waitFor(() => app.tap('了解更多'))
   for (const { name } of workSteps) await app.shown(name)
+})
+
+test('an enterprise that can not be had is missing in its own tab only, and asked for again without a scan', async () => {
+  const { id } = backend.rows(workBatches).find(({ status }) => status === '3')!
+  backend.fault(shop.subjectById, { status: 502, times: 1 })
+  await app.open(`/pages/traceSource/sourceScan?param=${JSON.stringify({ sourceCode: `${id}-1` })}`, '高山番茄')
+  const notice = () => [...app.screen().querySelectorAll('[role=alert]')].find((notice) => !isHidden(notice))
+  expect(notice()).toBeUndefined()
+  app.tap('其他产品')
+  await vi.waitFor(() => expect(notice()).toBeDefined())
+  app.tap('重新加载')
+  await vi.waitFor(() => expect(notice()).toBeUndefined())
+  expect([shop.scanCode, shop.subjectById, shop.goodsById].map((path) => received(path).length)).toEqual([1, 2, 1])
 })
 
 test('a batch reaches its own screen with all that its card says', async () => {
