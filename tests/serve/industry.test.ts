@@ -6,6 +6,7 @@ import { newsApi } from '@/api/modules/news'
 import { industryItems } from '../../backend/areas/farmer-services/industry'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { settled } from '../support/settled'
 
 const backend = installBackend()
 const app = await startApp()
@@ -34,6 +35,19 @@ test('each tab shows the news of its module in the style of that module', async 
   }
   page(4).querySelector<HTMLElement>('.news-waterfall [role=button]')!.click()
   await vi.waitFor(() => expect(app.route()).toMatch(/^\/uni_modules\/zv-news\/pages\/detail\?id=\d+$/))
+})
+
+test('news that failed to come are asked for again by their own tab, and only then', async () => {
+  await vi.waitFor(() => expect(title()).toBe('产业资讯'))
+  backend.fault(newsApi.getNewsList, { message: '系统繁忙', times: 1 })
+  app.tap('病虫害技术')
+  await vi.waitFor(() => expect(page(1).textContent).toContain('重新加载'))
+  const before = asked(newsApi.getNewsList).length
+  app.tap('病虫害技术')
+  await vi.waitFor(() => expect(page(1).textContent).toContain('二化螟'))
+  app.tap('病虫害技术')
+  await settled()
+  expect(asked(newsApi.getNewsList)).toHaveLength(before + 1)
 })
 
 test('a slow module neither shows its news nor its name under the tab chosen after it', async () => {
