@@ -311,6 +311,10 @@ test('a service is found by its distance from the user, and asked for on certain
     pageNo: '1',
     pageSize: '10',
   })
+  const content = app.screen().querySelector('.content')!
+  Object.defineProperty(content, 'scrollHeight', { value: 1 })
+  content.dispatchEvent(new Event('scroll'))
+  await vi.waitFor(() => expect(asked()).toMatchObject({ pageNo: '2', pageSize: '10', lat: '30.2', lon: '120.1' }))
   app.tap('距离筛选')
   await vi.waitFor(() => app.tap('1km以内'))
   await vi.waitFor(() => expect(asked()).toMatchObject({ maxDistance: '1000', lat: '30.2', lon: '120.1' }))
