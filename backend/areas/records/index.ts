@@ -62,9 +62,11 @@ export default {
   'GET source/cxSourceGreenhouse-api/list': mineUnlessNamed(page(greenhouses)),
   'GET source/cxSourceLine-api/list': mineUnlessNamed(page(lines)),
   'GET source/cxSourceFarmingMaterial-api/list': page(materials),
-  'GET source/cxSourceFarmingMaterial-api/brandList': ({ type }: { type: string }, { rows }) => [
-    ...new Set(rows(materials).flatMap((material) => (String(material.type) === type && material.firm) || [])),
-  ],
+  /** One material for each maker. */
+  'GET source/cxSourceFarmingMaterial-api/brandList': ({ type }: { type: string }, { rows }) => {
+    const ofType = rows(materials).filter((material) => String(material.type) === type)
+    return ofType.filter(({ firm }, place) => firm && place === ofType.findIndex((other) => other.firm === firm))
+  },
   'GET source/cxSourceGoods-api/list': mineUnlessNamed(page(goods)),
 
   'GET source/cxSourceSubject-api/getMyInfo': (_, { me, rows }) =>

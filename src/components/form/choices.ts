@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 import type { RowsPath } from '@/api/path'
-import type { DictItem } from '@/api/types'
+import type { ApiResponse, DictItem } from '@/api/types'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 
@@ -30,12 +30,15 @@ export function choices<Row extends object = DictItem>(
   toItem: (row: Row) => DictItem,
   /** Asks nothing until it is told to load. */
   later = false,
+  /** Hears each whole answer. */
+  callback?: (answer: ApiResponse) => unknown,
 ) {
   const range = shallowReactive({
     list: [] as (Row & DictItem)[],
     async load() {
-      const { result } = await $http.get(url, query)
-      range.list = recordsIn(result).map((row) => ({ ...row, ...toItem(row) }))
+      const answer = await $http.get(url, query)
+      range.list = recordsIn(answer.result).map((row) => ({ ...row, ...toItem(row) }))
+      callback?.(answer)
     },
   })
   if (!later) void range.load()

@@ -1,6 +1,6 @@
 import { type FormDescription, joined, use, choices } from '@/components/describe'
-import { pathTo } from '@/api/path'
-import type { DictItem } from '@/api/types'
+import { pathTo, type RowsPath } from '@/api/path'
+import type { ApiResponse, DictItem } from '@/api/types'
 import PickField from '@/components/choose/pick-field.vue'
 import { isMoment } from '@/components/form/checks'
 import { pictures } from '@/components/form/uploads'
@@ -9,32 +9,48 @@ import { usePage } from '@/platform/pages'
 import { type FarmingMaterial, type Goods, type NamedPlace, suyuanApi } from './api'
 
 export const materialList = 'source/cxSourceFarmingMaterial-api/list'
+const fertiliserMakers = 'source/cxSourceFarmingMaterial-api/brandList?type=3'
 
 const all = { pageNo: 1, pageSize: 999 }
 
 const byName = ({ id, name }: NamedPlace) => ({ value: id, text: name })
+const byFirm = ({ firm }: FarmingMaterial) => ({ value: firm, text: firm })
 const byId = ({ id }: { id: string }) => ({ value: id, text: id })
 const byTitle = ({ id, title }: Goods) => ({ value: id, text: title })
 
-/** The choices of an enterprise's record screens, which are told the enterprise; each call asks the back end at once. */
+/** Asks the back end at each call, and hands the whole answer to whoever wants it. */
+const loader =
+  <Row extends object>(url: RowsPath<Row>, query: Record<string, unknown>, toItem: (row: Row) => DictItem) =>
+  (callback?: (answer: ApiResponse) => unknown) =>
+    choices(url, query, toItem, false, callback)
+
+/** The choices of an enterprise's record screens, which are told the enterprise. */
 export function recordFormMixin(subjectId = usePage().query.subjectId) {
-  const getBaseAreaDics = () => choices(suyuanApi.baseAreaDics, { subjectId }, byName)
-  const getFarmlandDics = () => choices(suyuanApi.greenHouseDics, { subjectId }, byName)
+  const getBaseAreaDics = loader(suyuanApi.baseAreaDics, { subjectId }, byName)
+  const getFarmlandDics = loader(suyuanApi.greenHouseDics, { subjectId }, byName)
+  const dictionary = (code: string) => loader(pathTo(suyuanApi.queryDics, code), {}, (item: DictItem) => item)
 
   return {
     subjectId,
-    dictionary: (code: string) => choices(pathTo(suyuanApi.queryDics, code), {}, (item: DictItem) => item),
+    dictionary: (code: string) => dictionary(code)(),
+    processMaterials: dictionary('source_material_source'),
     /** Goods that go through processing. */
-    productDics: () => choices(suyuanApi.productDics, { subjectId, ...all, isProcess: '1' }, byTitle),
-    flowProductDics: () => choices(suyuanApi.productDics, { pageNo: 1, pageSize: 10000, subjectId }, byTitle),
+    productDics: loader(suyuanApi.productDics, { subjectId, ...all, isProcess: '1' }, byTitle),
+    flowProductDics: loader(suyuanApi.productDics, { pageNo: 1, pageSize: 10000, subjectId }, byTitle),
     /** Goods on sale. */
-    shelfDics: () => choices(suyuanApi.productDics, { subjectId, status: 'putaway', ...all }, byTitle),
+    shelfDics: loader(suyuanApi.productDics, { subjectId, status: 'putaway', ...all }, byTitle),
     getBaseAreaDics,
+    getFarmlandDics,
+    /** Forms know them by these names. */
+    getBaseAreaDicsAdd: getBaseAreaDics,
+    getFarmlandDicsAdd: getFarmlandDics,
     /** The harvests of the enterprise. */
-    getBatchList: () => choices(suyuanApi.getBatchList, { subjectId }, byId),
-    lineDics: () => choices(suyuanApi.lineDics, { ...all, subjectId }, byName),
+    getBatchList: loader(suyuanApi.getBatchList, { subjectId }, byId),
+    batchDics: loader(suyuanApi.bacthDics, { ...all, subjectId }, byId),
+    lineDics: loader(suyuanApi.lineDics, { ...all, subjectId }, byName),
+    fatBrandDics: loader(fertiliserMakers, {}, byFirm),
     fatNameDics: (type: FarmingMaterial['type']) =>
-      choices<FarmingMaterial>(materialList, { type, firm: '', ...all }, byName),
+      loader<FarmingMaterial>(materialList, { type, firm: '', ...all }, byName)(),
     /** Where work is done; a greenhouse is offered whatever base is chosen. */
     placeFields: () =>
       [

@@ -50,7 +50,7 @@ export const processing = {
       pack: '',
       video: '',
     })
-    const { dictionary, getBatchList, lineDics, productDics } = recordFormMixin()
+    const { getBatchList, lineDics, processMaterials, productDics } = recordFormMixin()
     const batchField: FormRow<typeof form> = {
       title: '作业批次',
       prop: 'batchId',
@@ -59,7 +59,7 @@ export const processing = {
     }
     const lines = lineDics()
     const goods = productDics()
-    const sources = dictionary('source_material_source')
+    const sources = processMaterials()
 
     const takesBatch = computed(() => !form.materialSource || Number(form.materialSource) === OWN)
 
