@@ -1,4 +1,4 @@
-import type { Ref } from 'vue'
+import { ref, type Ref, shallowRef } from 'vue'
 import { showToast } from '@/platform/feedback'
 import { $http } from '@/utils/http'
 import { useForm } from './useForm'
@@ -17,6 +17,8 @@ interface Release<Form> {
   /** The record as it is sent. */
   paramSerialization?: (param: Form) => object
   releaseAfter?: { title: string }
+  /** Follows a record that was taken. */
+  submitAfter?: () => unknown
   /** The screen stays open for the next record. */
   stays?: boolean
   /** What the user gives beside the form. */
@@ -28,11 +30,14 @@ const tell = (icon: 'success' | 'error', title: string) => showToast({ icon, tit
 
 /** What a form holds; when it refuses something, the user reads what. */
 export async function getParam<Form>(form: SelfCheckingForm<Form> | null) {
+  if (!form) return void console.error('缺少form表单实例')
   try {
-    return await form?.validate()
+    return await form.validate()
   } catch (refusal) {
     if (refusal instanceof Error) throw refusal
-    tell('error', (refusal as { message: string }).message)
+    const { message, data } = refusal as { message: string; data: Form }
+    console.warn('错误表单数据', data)
+    tell('error', message)
   }
 }
 
@@ -42,20 +47,33 @@ export function releaseMixin<Form extends object>({
   releaseUrl,
   paramSerialization = (param) => param,
   releaseAfter = { title: '发布成功' },
+  submitAfter,
   stays,
   beside,
 }: Release<Form>) {
-  return useForm({
+  /** The record that was checked last. */
+  const param = shallowRef<Form>()
+  const setParam = (record?: Form) => (param.value = record)
+  /** On: a checked record is written on the console and goes nowhere. */
+  const debug = ref(false)
+
+  const work = useForm({
     form: () => formRef.value?.getData() ?? {},
     beside,
     async save() {
-      const param = await getParam(formRef.value)
-      return param && $http.post(releaseUrl(), { ...paramSerialization(param) })
+      if (formRef.value && !releaseUrl()) return void console.error('请填写提交地址')
+      const record = setParam(await getParam(formRef.value))
+      if (!record) return
+      const body = { ...paramSerialization(record) }
+      if (debug.value) return void console.info('param', record)
+      return $http.post(releaseUrl(), body)
     },
     finish({ closeAfter }) {
       tell('success', releaseAfter.title)
       if (!stays) void closeAfter(500)
       formRef.value?.initForm()
+      submitAfter?.()
     },
   })
+  return { ...work, param, setParam, debug }
 }
