@@ -9,7 +9,7 @@ import { changeUrl } from '@/utils/UrlUtil'
 import * as zlbUtils from '@/utils/zlbUtils'
 
 export { getLocation } from '@/platform/location'
-export { setTitle } from '@/platform/pages'
+export { goBack as back, setTitle } from '@/platform/pages'
 export { getStorage, removeStorage, setStorage } from '@/platform/storage'
 export { makePhoneCall as callPhone } from '@/platform/device'
 export { $msg as msg } from '@/utils/feedback'
@@ -135,4 +135,10 @@ export const isUndefined = (value: unknown) => value === undefined
 export function mergeKeys<T extends object, K extends keyof T>(keys: readonly K[], source: T) {
   const present = keys.filter((key) => !isUndefined(source[key])).map((key) => [key, source[key]])
   return Object.fromEntries(present) as Partial<Pick<T, K>>
+}
+
+/** What a record holds beside the listed members. */
+export function noMergeKeys<T extends object, K extends keyof T>(keys: readonly K[], source: T) {
+  const others = (Object.keys(source) as (keyof T)[]).filter((key) => !keys.includes(key as K))
+  return mergeKeys(others as Exclude<keyof T, K>[], source)
 }

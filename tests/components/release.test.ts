@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { defineComponent, h, ref } from 'vue'
+import { type Component, defineComponent, h, ref } from 'vue'
 import CusForm, { type CusFormField } from '@/components/form/cus-form.vue'
 import { releaseMixin } from '@/mixins/releaseMixin'
 import { createChannel } from '@/platform/channel'
@@ -27,7 +27,7 @@ function open({ hasForm = true, releaseUrl = 'nowhere' }) {
   const screen = defineComponent(() => {
     const formRef = ref(null)
     release = releaseMixin({ formRef, releaseUrl: () => releaseUrl, submitAfter })
-    return () => hasForm && h(CusForm, { ref: formRef, list })
+    return () => hasForm && h(CusForm as Component, { ref: formRef, list })
   })
   const page = { title: '', opener: createChannel()[0], query: {}, hooks: {}, rooms: [], waysOut: [] }
   const content = mount(screen, { global: { plugins: [createPinia()], provide: { [pageKey as symbol]: page } } })

@@ -7,6 +7,7 @@ import {
   getQuery,
   mergeKeys,
   mobileEvent,
+  noMergeKeys,
   setUserInfo,
   TimeString,
 } from '@/mixins/appUtils'
@@ -47,6 +48,7 @@ it('names values and describes them', () => {
 it('takes over what a record holds, empty values too', () => {
   const source: { a?: number; b: null; c: string; d: number } = { a: undefined, b: null, c: '', d: 1 }
   expect(mergeKeys(['a', 'b', 'c'], source)).toEqual({ b: null, c: '' })
+  expect(noMergeKeys(['c'], source)).toEqual({ b: null, d: 1 })
 })
 
 it('patches the stored user', () => {
