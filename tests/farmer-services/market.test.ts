@@ -6,6 +6,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { makePhoneCall } from '@/platform/device'
 import { feedback } from '@/platform/feedback'
 import { chooseImages } from '@/platform/media'
+import { goBack, openPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { auctions, leases, recruits, seekers, workshops } from '../../backend/areas/farmer-services/publications'
 import { lifeServices, serviceApplications } from '../../backend/areas/farmer-services/services'
@@ -13,6 +14,7 @@ import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { pickDays } from '../support/days'
 import { formRows, mapped, upload } from '../support/formRows'
+import { settled } from '../support/settled'
 import { told } from '../support/told'
 
 vi.mock('@/platform/media', () => ({ chooseImages: vi.fn(), previewImages: vi.fn() }))
@@ -335,4 +337,24 @@ test('a service is found by its distance from the user, and asked for on certain
   expect(backend.rows(serviceApplications)[0]).toMatchObject({ serviceIntroduction: '通下水道', status: 'applyOk' })
   // The form closes a moment later.
   await vi.waitFor(() => expect(app.route()).toContain('serve/detail'))
+})
+
+test('a list takes what its head leaves of the window, measured anew on each return while the head is there', async () => {
+  const height = vi.spyOn(Element.prototype, 'getBoundingClientRect')
+  const listHeight = () => app.screen().querySelector<HTMLElement>('.list-view')!.style.height
+  height.mockReturnValue({ height: 44 } as DOMRect)
+  await app.open(`${folder}/inquiry/auction`, '搜索')
+  await vi.waitFor(() => expect(listHeight()).toContain('(220 *'))
+  for (const [measured, expected] of [
+    [0, '(220 *'],
+    [54, '(240 *'],
+  ] as const) {
+    openPage('./auctionRelease')
+    await app.shown('商品名称')
+    height.mockReturnValue({ height: measured } as DOMRect)
+    void goBack()
+    await vi.waitFor(() => expect(app.route()).toContain('auction'))
+    await settled()
+    expect(listHeight()).toContain(expected)
+  }
 })

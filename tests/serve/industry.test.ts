@@ -33,7 +33,10 @@ test('each tab shows the news of its module in the style of that module', async 
     await vi.waitFor(() => expect(page(position).querySelector(style)).not.toBeNull())
     await vi.waitFor(() => expect(title()).toBe(name))
   }
-  page(4).querySelector<HTMLElement>('.news-waterfall [role=button]')!.click()
+  const item = page(4).querySelector<HTMLElement>('.news-waterfall [role=button]')!
+  item.focus()
+  expect(document.activeElement).toBe(item)
+  item.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
   await vi.waitFor(() => expect(app.route()).toMatch(/^\/uni_modules\/zv-news\/pages\/detail\?id=\d+$/))
 })
 

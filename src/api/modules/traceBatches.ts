@@ -71,17 +71,20 @@ export interface WorkValue {
   value?: string
 }
 
+/** What was saved of one step of the work. */
+export interface FarmDataEntry {
+  /** The step's hash on the chain. */
+  tagsCode?: string
+  createTime?: string
+  workFlowId?: string
+  workTags?: string
+  /** JSON text of its values. */
+  workData?: string
+}
+
 /** The saved work of a batch, step by step. */
 export interface FarmDataRecord {
-  fromDatas?: {
-    /** The step's hash on the chain. */
-    tagsCode?: string
-    createTime?: string
-    workFlowId?: string
-    workTags?: string
-    /** JSON text of its values. */
-    workData?: string
-  }[]
+  fromDatas?: FarmDataEntry[]
 }
 
 /** What the older scan tells of a code. */
