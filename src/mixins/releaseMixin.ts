@@ -29,14 +29,14 @@ interface Release<Form> {
 const tell = (icon: 'success' | 'error', title: string) => showToast({ icon, title, duration: 2000 })
 
 /** What a form holds; when it refuses something, the user reads what. */
-export async function getParam<Form>(form: SelfCheckingForm<Form> | null) {
+export async function getParam<Form>(form: SelfCheckingForm<Form> | null, refused?: (record: Form) => void) {
   if (!form) return void console.error('缺少form表单实例')
   try {
     return await form.validate()
   } catch (refusal) {
     if (refusal instanceof Error) throw refusal
     const { message, data } = refusal as { message: string; data: Form }
-    console.warn('错误表单数据', data)
+    refused?.(data)
     tell('error', message)
   }
 }
@@ -62,7 +62,7 @@ export function releaseMixin<Form extends object>({
     beside,
     async save() {
       if (formRef.value && !releaseUrl()) return void console.error('请填写提交地址')
-      const record = setParam(await getParam(formRef.value))
+      const record = setParam(await getParam(formRef.value, (data) => console.warn('错误表单数据', data)))
       if (!record) return
       const body = { ...paramSerialization(record) }
       if (debug.value) return void console.info('param', record)
