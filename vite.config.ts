@@ -9,7 +9,7 @@ import { sharedChunks } from './vite/chunks.ts'
 import './vite/declareTags.js'
 import { iconFontAsFile, kitComponent, kitModules } from './vite/kit.ts'
 import { screens } from './vite/screens.ts'
-import { responsiveUnits } from './vite/styles.ts'
+import { olderBreaks, responsiveUnits } from './vite/styles.ts'
 
 const port = Number(process.env.PORT ?? 5173)
 
@@ -31,7 +31,7 @@ export default defineConfig({
   ],
   // Found at the start; one found later would reload the page under the user's hands.
   optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,vue}'], include: [...kitModules(), 'modern-screenshot'] },
-  css: { postcss: { plugins: [responsiveUnits] } },
+  css: { postcss: { plugins: [responsiveUnits, olderBreaks] } },
   server: { port, strictPort: true },
   preview: { port, strictPort: true },
   build: {

@@ -37,6 +37,14 @@ app.config.errorHandler = (reason) => {
 addEventListener('unhandledrejection', (event) => {
   if (!(event.reason instanceof Error)) event.preventDefault()
 })
+// The styles draw a quiet place for a picture that did not come.
+for (const outcome of ['error', 'load']) {
+  document.addEventListener(
+    outcome,
+    ({ target }) => target instanceof HTMLImageElement && target.toggleAttribute('data-failed', outcome === 'error'),
+    true,
+  )
+}
 app.mount('#app')
 void startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })
 setTimeout(() => [learnScreens(), learnDialogs()], 3000)

@@ -11,3 +11,17 @@ export const responsiveUnits: Plugin = {
     declaration.value = declaration.value.replace(/(-?[\d.]+)(rpx|dvh)\b/g, 'calc($1 * var(--$2))')
   },
 }
+
+/** Long words and addresses also break on phones that know only the older way to ask for it. */
+export const olderBreaks: Plugin = {
+  postcssPlugin: 'older-breaks',
+  OnceExit(root) {
+    const selectors: string[] = []
+    root.walkRules((rule) => {
+      if (rule.some((it) => String(it) === 'overflow-wrap: anywhere')) selectors.push(rule.selector)
+    })
+    // First, so that a rule's own "word-break" holds.
+    if (selectors.length)
+      root.prepend(`@supports not (overflow-wrap: anywhere) { ${selectors.join()} { word-break: break-word } }`)
+  },
+}

@@ -52,6 +52,13 @@ provide(AbortSignal, {
   },
 })
 
+// What is as high as the window would reach below the browser's bars.
+if (!window.CSS?.supports?.('height: 1dvh')) {
+  const measure = () => document.documentElement.style.setProperty('--dvh', `${innerHeight / 100}px`)
+  measure()
+  addEventListener('resize', measure)
+}
+
 // A browser that may keep nothing throws as soon as its storage is mentioned; libraries only expect that there is none.
 try {
   void localStorage
