@@ -7,9 +7,13 @@ import { defineConfig } from 'vitest/config'
 import { developmentBackend } from './backend/vite.ts'
 import { sharedChunks } from './vite/chunks.ts'
 import './vite/declareTags.js'
+import { iconLicence } from './vite/iconLicence.ts'
 import { iconFontAsFile, kitComponent, kitModules } from './vite/kit.ts'
 import { screens } from './vite/screens.ts'
 import { olderBreaks, responsiveUnits } from './vite/styles.ts'
+
+/** Beside the page, since many servers keep folders with a leading dot to themselves. */
+const licences = 'licenses.md'
 
 const port = Number(process.env.PORT ?? 5173)
 
@@ -27,6 +31,7 @@ export default defineConfig({
     screens(),
     sharedChunks(fileURLToPath(new URL('src/pages/index/index.vue', import.meta.url))),
     iconFontAsFile(),
+    iconLicence(licences),
     developmentBackend(),
   ],
   // Found at the start; one found later would reload the page under the user's hands.
@@ -38,6 +43,7 @@ export default defineConfig({
     target: ['chrome88', 'safari14.1'],
     chunkSizeWarningLimit: 700,
     manifest: true,
+    license: { fileName: licences },
     modulePreload: { polyfill: false },
     // Pictures in the libraries' styles hardly ever show.
     assetsInlineLimit: (file) => (file.includes('/node_modules/') ? false : undefined),
