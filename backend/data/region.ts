@@ -27,22 +27,28 @@ export const regions: RegionNode[] = [
   node('78', '东屿特别区'),
 ]
 
-export const towns = [
-  '鹤源街道',
-  '城北街道',
-  '禾塘街道',
-  '白鹭镇',
-  '竹坞镇',
-  '石桥镇',
-  '柳渡镇',
-  '青埠镇',
-  '梅溪镇',
-  '云岭镇',
-  '枫林镇',
-  '双塔镇',
-  '古渡镇',
-  '松坪镇',
-  '桃源乡',
-  '清潭乡',
-  '雁湖乡',
-]
+/** The city's towns, each with the villages that belong to it. */
+const villages: Record<string, string[]> = {
+  鹤源街道: ['源口社区', '鹤鸣社区'],
+  城北街道: ['北桥社区', '望湖社区'],
+  禾塘街道: ['塘南社区', '禾香社区'],
+  白鹭镇: ['下塘村', '柳岸村', '月湾村'],
+  竹坞镇: ['方家坞村', '东篱村'],
+  石桥镇: ['青石桥村', '石门村'],
+  柳渡镇: ['渡头村', '柳塘村'],
+  青埠镇: ['青埠头村', '沙洲村'],
+  梅溪镇: ['禾田村', '梅林村'],
+  云岭镇: ['云上村', '岭脚村'],
+  枫林镇: ['红枫村', '后山村'],
+  双塔镇: ['塔下村', '双溪村'],
+  古渡镇: ['古渡口村', '江湾村'],
+  松坪镇: ['松坪村', '长岗村'],
+  桃源乡: ['桃花坞村', '溪源村'],
+  清潭乡: ['清潭村', '龙口村'],
+  雁湖乡: ['雁湖村', '芦荡村'],
+}
+
+export const towns = Object.keys(villages)
+
+/** One of a town's villages. */
+export const villageOf = (town: string, index: number) => villages[town][index % villages[town].length]

@@ -1,4 +1,4 @@
-import { towns } from './region'
+import { towns, villageOf } from './region'
 
 /** One of the list, always the same for the same index. */
 export const pick = <T>(list: readonly T[], index: number) => list[index % list.length]
@@ -11,13 +11,18 @@ export function roughen<T extends object>(row: T, values: { [field in keyof T]?:
   Object.assign(row, values)
 }
 
-const villages = ['下塘村', '方家坞村', '青石桥村', '柳岸村', '东篱村', '禾田村', '云上村', '月湾村']
+/** Where `placeNear` finds the same index. */
+export function villageNear(index: number) {
+  const town = pick(towns, index)
+  return { town, village: villageOf(town, Math.floor(index / towns.length)) }
+}
 
 /** A place in the city; the higher the index, the further from its centre. */
 export function placeNear(index: number) {
   const [angle, distance] = [index * 2.4, 0.007 * Math.sqrt(index + 1)]
+  const { town, village } = villageNear(index)
   return {
-    address: `澄溪市${pick(towns, index)}${pick(villages, index * 3)}${(index % 60) + 1}号`,
+    address: `澄溪市${town}${village}${(index % 60) + 1}号`,
     lat: (30 + distance * Math.sin(angle)).toFixed(6),
     lon: (120 + distance * Math.cos(angle)).toFixed(6),
   }

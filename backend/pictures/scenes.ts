@@ -22,6 +22,14 @@ export const plants = {
     stem('#8aa648', 'M0 0C0-30-6-50-16-66M0 0C0-34 4-54 14-72M0 0V-60', 3) +
     '<path fill="#e9bd55" d="M-16-66c-10-4-16 6-14 18 8 2 16-8 14-18zM14-72c10-4 18 6 16 18-9 2-17-8-16-18zM0-60c-7 4-7 18 0 24 7-6 7-20 0-24z"/>',
   tea: '<path fill="#2f7d52" d="M-34 0C-38-26-20-44 0-44S38-26 34 0z"/><path fill="#57a86c" d="M-26-22C-20-42 20-42 26-22 10-32-10-32-26-22z"/><path fill="#8fce8a" d="M-4-44c-2-10 0-14 4-18 4 4 6 8 4 18z"/>',
+  /** A tall weed with yellow plumes. */
+  goldenrod:
+    stem('#6d8f3a', 'M0 0C3-30-2-60 0-92', 4) +
+    stem('#e7b52c', 'M0-96C-10-92-20-86-30-72M0-84C10-82 20-76 30-62M0-72C-10-70-18-64-26-52', 8) +
+    '<path fill="#e7b52c" d="M-7-90C-8-104-4-112 0-116 4-112 8-104 7-90z"/><path fill="#5d8f45" d="M0-16C-12-18-22-28-26-40-12-38-2-30 0-16zM0-30C12-32 20-40 24-52 10-50 2-42 0-30z"/>',
+  /** Floats on water and flowers in violet. */
+  hyacinth:
+    '<path fill="#3f8f57" d="M-4 2C-34 8-46-10-36-24-16-26-4-14-4 2zM4 2C34 8 46-10 36-24 16-26 4-14 4 2z"/><path fill="#5dab68" d="M-14 4C-20-22-8-32 0-32S20-22 14 4z"/><g fill="#a98bd6"><circle cx="-7" cy="-38" r="7"/><circle cx="7" cy="-40" r="7"/><circle cx="0" cy="-50" r="7"/></g><circle cx="0" cy="-42" r="3" fill="#f0d25a"/>',
   vegetable:
     '<path fill="#3f9160" d="M-30 0C-44-16-36-36-18-34-14-48 14-48 18-34 36-36 44-16 30 0z"/><path fill="#79c07c" d="M-18-2C-26-18-12-32 0-32S26-18 18-2z"/><path fill="#c6e6ac" d="M-8-2C-10-14-4-22 0-22S10-14 8-2z"/>',
 }
@@ -69,12 +77,17 @@ const inBasket =
     at(300, 262, 1.12, heap(fruit, random) + basket)
 
 const fruits = {
-  orange:
-    '<circle r="27" fill="#f19a3a" stroke="#d97f22" stroke-width="2.5"/><path fill="#f7b563" d="M-16-12A20 20 0 0 1 4-21 26 26 0 0 0-16-12z"/><path fill="#3f8f57" d="M0-25c8-8 18-8 24-4-6 8-16 10-24 4z"/>',
+  apple:
+    '<path fill="#d94b3f" stroke="#b5372d" stroke-width="2.5" d="M0-18C-10-26-30-20-28 2-26 20-12 30 0 25 12 30 26 20 28 2 30-20 10-26 0-18z"/><path fill="#ec8274" d="M-19-8C-18-15-12-17-7-16-14-12-17-7-17 0z"/><path fill="none" stroke="#7a5232" stroke-width="3" stroke-linecap="round" d="M0-17C0-24 2-28 5-31"/><path fill="#3f8f57" d="M4-25c7-7 15-7 20-3-5 6-13 8-20 3z"/>',
+  lemon:
+    '<path fill="#f4cf3f" stroke="#d9ae22" stroke-width="2.5" d="M-33 2C-28-2-27-4-24-9-14-25 14-25 24-9 27-4 28-2 33 2 28 5 27 8 24 12 14 27-14 27-24 12-27 8-28 5-33 2z"/><path fill="#fae58a" d="M-18-6C-12-15 0-17 8-15-3-12-10-8-15 0z"/>',
+  pear: '<path fill="#dcc65a" stroke="#b9a23a" stroke-width="2.5" d="M0-27C-10-27-11-16-14-8-18 0-27 4-25 15-22 30 22 30 25 15 27 4 18 0 14-8 11-16 10-27 0-27z"/><path fill="#efe09a" d="M-15 6C-12 0-8-3-6-10-3-3-9 4-12 12z"/><path fill="none" stroke="#7a5232" stroke-width="3" stroke-linecap="round" d="M0-27C0-32 2-35 5-37"/>',
+  aubergine:
+    '<path fill="#5d3b8a" stroke="#432a66" stroke-width="2.5" d="M12-24C24-16 30 8 17 21 4 33-22 29-26 12-29-3-9-4-2-13 2-19 5-26 12-24z"/><path fill="#8c6bb8" d="M-17 10C-14 3-6 3 0-3-2 5-10 7-13 16z"/><path fill="#4f9d5d" d="M0-15C2-24 10-32 20-31L27-38 30-34 24-27C27-21 25-15 21-11 18-16 14-19 11-18 7-18 3-17 0-15z"/>',
+  chilli:
+    '<path fill="#cf3a2e" stroke="#a52a20" stroke-width="2" d="M-24-18C-14-24-4-20 0-11 6 3 16 14 32 19 13 25-7 18-16 4-21-3-25-10-24-18z"/><path fill="#ec8274" d="M-16-14C-9-14-7-8-4-2-10-4-14-8-16-14z"/><path fill="#3f8f57" d="M-28-14C-27-24-16-27-7-20L-16-18zM-20-22L-31-33-27-36-16-24z"/>',
   tomato:
     '<circle r="27" fill="#e2553f" stroke="#c03f2c" stroke-width="2.5"/><path fill="#f0806a" d="M-16-12A20 20 0 0 1 4-21 26 26 0 0 0-16-12z"/><path fill="#3f8f57" d="M0-22l5-10 4 9 11-3-7 9 8 6-12-1-9 5-9-5-12 1 8-6-7-9 11 3 4-9z"/>',
-  strawberry:
-    '<path fill="#dd4257" stroke="#b92c42" stroke-width="2" d="M0 28C-26 14-30-12-14-20-4-24 4-24 14-20 30-12 26 14 0 28z"/><path fill="#ffd9a0" d="M-10-6h3v5h-3zM6-8h3v5H6zM-2 6h3v5h-3zM10 4h3v5h-3zM-14 6h3v5h-3z"/><path fill="#3f8f57" d="M0-18l-16-2 8-8-2-8 10 6 10-6-2 8 8 8z"/>',
   vegetable: at(0, 22, 0.8, plants.vegetable),
 }
 
@@ -152,6 +165,31 @@ const bottle =
 const caterpillar =
   '<g fill="#9cc455"><circle cx="-64" r="21"/><circle cx="-36" cy="-12" r="22"/><circle cx="-6" cy="-16" r="23"/><circle cx="26" cy="-10" r="23"/></g><circle cx="60" cy="-6" r="25" fill="#84ad42"/><circle cx="68" cy="-12" r="4.5" fill="#2f3a1c"/><path stroke="#5d7a2c" stroke-width="4" d="M56-30l-6-16M70-30l8-14"/>'
 
+const ladybird =
+  '<circle cx="-44" r="17" fill="#2f2a2a"/><path stroke="#2f2a2a" stroke-width="5" stroke-linecap="round" d="M-52-12l-12-12M-52 12l-12 12M-14-38l-8-16M14-38l8-16M-14 38l-8 16M14 38l8 16"/><ellipse rx="46" ry="39" fill="#d9402f"/><path stroke="#2f2a2a" stroke-width="4" d="M-46 0H46"/><g fill="#2f2a2a"><circle cx="-18" cy="-19" r="7"/><circle cx="16" cy="-18" r="7"/><circle cx="-18" cy="19" r="7"/><circle cx="16" cy="18" r="7"/></g>'
+
+const locust =
+  '<path fill="none" stroke="#6d7f2c" stroke-width="7" stroke-linecap="round" stroke-linejoin="round" d="M12 4L44-52 74 34M-30 14L-40 36M-8 16L-12 38"/><path fill="#93a845" d="M-66-8C-66-26-44-28-34-20L86-8C90-2 86 4 78 6L-34 16C-54 18-66 8-66-8z"/><path fill="#b9a565" d="M-30-20L96-14C98-8 92-4 84-4L-26 0z"/><circle cx="-54" cy="-10" r="5" fill="#2f3a1c"/><path fill="none" stroke="#6d7f2c" stroke-width="3" d="M-60-22C-70-36-82-40-92-38"/>'
+
+const moth =
+  '<path fill="#c9ab78" d="M0-26C30-18 50 20 44 44 26 50 8 40 0 22-8 40-26 50-44 44-50 20-30-18 0-26z"/><path fill="none" stroke="#8f7448" stroke-width="4" d="M-32 18C-22 22-12 18-6 8M32 18C22 22 12 18 6 8"/><path fill="#8f7448" d="M-6-30H6V26C4 34-4 34-6 26z"/><path fill="none" stroke="#8f7448" stroke-width="3" d="M-3-30L-14-46M3-30L14-46"/>'
+
+/** A sucking insect, one of many. */
+const aphid =
+  '<path stroke="#55702e" stroke-width="2.5" d="M-6-8l-5-8M4-8l3-9M-6 8l-5 8M4 8l3 9"/><ellipse rx="15" ry="10" fill="#b5cf62"/><circle cx="-13" r="6" fill="#8fae42"/>'
+
+/** A snail of the paddies, and its pink eggs on a stalk. */
+const snail =
+  '<path fill="#e3c58c" d="M-96 40C-104 20-84 6-66 14L60 20C90 24 104 36 112 44H-84z"/><path stroke="#e3c58c" stroke-width="7" stroke-linecap="round" d="M-84 16l-14-28M-70 14l-2-30"/><circle cx="10" cy="-20" r="56" fill="#a8742f"/><path fill="none" stroke="#7a5120" stroke-width="7" stroke-linecap="round" d="M-42 4C-22 34 44 30 48-14 50-50 2-60-14-32-24-12-2 6 14-8 20-16 14-26 6-24"/>'
+
+const eggs = repeat(
+  14,
+  (i) => `<circle cx="${(i % 2 ? 8 : -6) + (i % 3) * 2}" cy="${i * 7}" r="8" fill="${i % 3 ? '#ee8fa6' : '#e2708c'}"/>`,
+)
+
+const ant =
+  '<path fill="none" stroke="#7a2f1c" stroke-width="4" stroke-linecap="round" stroke-linejoin="round" d="M-8-6L-20-24-30-26M0-6L4-26-4-34M8-6L24-22 34-22M-8 6L-20 24-30 26M0 6L4 26-4 34M8 6L24 22 34 22M-34-8l-14-12M-34 8l-14 12"/><ellipse cx="-28" rx="13" ry="11" fill="#b5472a"/><ellipse rx="13" ry="8" fill="#c65a35"/><ellipse cx="30" rx="21" ry="14" fill="#8a331d"/>'
+
 const crate = (colour: string) =>
   repeat(4, (i) => at(-45 + i * 30, 0, 0.62, plants.vegetable)) +
   `<path fill="${colour}" d="M-72-8H72L64 46H-64z"/><path stroke="#fff" stroke-opacity=".45" stroke-width="5" d="M-62 10H62M-60 26H60"/>`
@@ -160,6 +198,22 @@ const crate = (colour: string) =>
 const packer =
   person('#fdfefe', 'none') +
   '<path fill="#6fb3c8" d="M-18-13A18 18 0 0 1 18-13zM-14 24H14V66H-14z"/><path stroke="#6fb3c8" stroke-width="3" d="M-9 10V24M9 10V24"/>'
+
+/** Seen from near, on one large leaf. */
+const onLeaf =
+  (draw: (random: Random) => string, fill = '#4f9d5d'): Scene =>
+  (random) =>
+    `<defs>${gradient('back', ['#e8f4dc', '#bfe0b8'])}</defs><rect width="600" height="400" fill="url(#back)"/>` +
+    leaf(30, 300, -14, fill, 6.4) +
+    draw(random)
+
+/** So many of one thing, here and there on the leaf, each turned its own way. */
+const strewn = (random: Random, count: number, draw: (index: number) => string) =>
+  repeat(count, (i) => {
+    const x = 130 + (i * 340) / count
+    const y = 272 - x * 0.25 + between(random, -70, 70) * Math.sin(((i + 1) / (count + 1)) * Math.PI)
+    return `<g transform="translate(${x.toFixed(0)} ${y.toFixed(0)}) rotate(${between(random, 0, 360)})">${draw(i)}</g>`
+  })
 
 const onField =
   (...things: string[]): Scene =>
@@ -187,9 +241,12 @@ export const scenes: Record<string, Scene> = {
     at(432, 250, 0.42, house('#b0604c')),
   greenhouse: (random) =>
     landscape(random) + at(150, 268, 0.7, greenhouse) + at(432, 262, 0.64, greenhouse) + at(300, 372, 1.45, greenhouse),
-  orange: inBasket(fruits.orange),
+  apple: inBasket(fruits.apple),
+  lemon: inBasket(fruits.lemon),
+  pear: inBasket(fruits.pear),
   tomato: inBasket(fruits.tomato),
-  fruit: inBasket(fruits.strawberry),
+  aubergine: inBasket(fruits.aubergine),
+  chilli: inBasket(fruits.chilli),
   basket: inBasket(fruits.vegetable),
   livestock: onField(tree(60, 262, 1), at(220, 320, 1.05, cow), at(470, 348, 0.95, sheep), at(390, 290, 0.6, sheep)),
   tractor: (random) =>
@@ -262,9 +319,57 @@ export const scenes: Record<string, Scene> = {
     still(random) + leaf(66, 306, -24, '#7dbb7f', 1.3) + at(230, 336, 1.4, jar) + at(410, 338, 1.05, jar),
   bag: (random) => still(random) + at(230, 340, 1.4, bag) + at(400, 340, 1.1, bag),
   bottle: (random) => still(random) + at(250, 340, 1.4, bottle) + at(380, 340, 1.1, bottle),
-  pest: () =>
-    `<defs>${gradient('back', ['#e8f4dc', '#bfe0b8'])}</defs><rect width="600" height="400" fill="url(#back)"/>` +
-    leaf(30, 300, -14, '#4f9d5d', 6.4) +
-    '<circle cx="190" cy="262" r="17" fill="#d8ecc8"/><circle cx="432" cy="182" r="13" fill="#d8ecc8"/>' +
-    at(318, 196, 1.3, caterpillar),
+  caterpillar: onLeaf(
+    () =>
+      '<circle cx="190" cy="262" r="17" fill="#d8ecc8"/><circle cx="432" cy="182" r="13" fill="#d8ecc8"/>' +
+      at(318, 196, 1.3, caterpillar),
+  ),
+  aphids: onLeaf((random) => strewn(random, 22, () => aphid)),
+  ladybird: onLeaf((random) => strewn(random, 9, () => aphid) + at(300, 190, 1.25, ladybird)),
+  locust: onLeaf(() => at(300, 190, 1.6, locust)),
+  blight: onLeaf((random) =>
+    strewn(random, 16, (i) => {
+      const size = 10 + (i % 4) * 5
+      return `<ellipse rx="${size * 1.3}" ry="${size}" fill="#d9c46a"/><ellipse rx="${size * 0.8}" ry="${size * 0.6}" fill="#8a5f36"/>`
+    }),
+  ),
+  /** Yellow blotches that differ on both sides of the midrib. */
+  greening: onLeaf(
+    (random) =>
+      strewn(
+        random,
+        13,
+        (i) => `<ellipse rx="${22 + (i % 3) * 9}" ry="${12 + (i % 4) * 4}" fill="#e3d75f" opacity=".8"/>`,
+      ),
+    '#6f9f4a',
+  ),
+  moths: (random) =>
+    `<rect width="600" height="400" fill="#eef1ee"/><path stroke="#d5dcd6" stroke-width="3" d="M0 100H600M0 200H600M0 300H600M150 0V400M300 0V400M450 0V400"/>` +
+    repeat(
+      11,
+      (i) =>
+        `<g transform="translate(${70 + (i % 4) * 150 + between(random, -30, 30)} ${75 + Math.floor(i / 4) * 125 + between(random, -24, 24)}) rotate(${between(random, 0, 360)}) scale(.8)">${moth}</g>`,
+    ),
+  snail: (random) =>
+    `<defs>${gradient('back', ['#cfe6dc', '#8fb9a8'])}</defs><rect width="600" height="400" fill="url(#back)"/>` +
+    stem(
+      '#6fae5c',
+      'M120 400C116 260 128 140 100 20M470 400C474 280 462 160 496 40M510 400C512 300 520 220 556 130',
+      12,
+    ) +
+    at(472, 120, 1, eggs) +
+    '<path fill="#8a6a4d" d="M0 330C160 306 420 312 600 334V400H0z"/>' +
+    at(between(random, 240, 300), 276, 1.35, snail),
+  ants: (random) =>
+    `<rect width="600" height="400" fill="#c79a6b"/><path fill="#a87a4c" d="M60 400C110 250 220 150 310 150S500 250 560 400z"/><path fill="#8f6238" d="M250 196C270 176 350 176 372 196 352 212 270 212 250 196z"/>` +
+    repeat(
+      12,
+      (i) =>
+        `<g transform="translate(${60 + (i % 4) * 155 + between(random, -30, 30)} ${110 + Math.floor(i / 4) * 110 + between(random, -28, 28)}) rotate(${between(random, 0, 360)}) scale(.85)">${ant}</g>`,
+    ),
+  goldenrod: (random) => landscape(random) + planted(plants.goldenrod, { gap: 66 }),
+  hyacinth: (random) =>
+    landscape(random) +
+    '<path fill="#6fb0c4" d="M0 236C200 226 420 246 600 234V400H0z"/>' +
+    planted(plants.hyacinth, { from: 262, gap: 92 }),
 }

@@ -20,7 +20,7 @@ test('the board is narrowed down to what is near, and a new need joins the earli
   await tap('发布')
   await screen.getByText('需求发布记录').waitFor()
   await screen.getByText('油菜直播八亩').waitFor()
-  await screen.getByText('水稻收割35亩').waitFor()
+  await screen.getByText('旋耕整地35亩').waitFor()
 })
 
 test('the map of machines stays with the user when a filter changes, and leads back to him', async () => {

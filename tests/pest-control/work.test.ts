@@ -29,6 +29,7 @@ const records = () => backend.rows(workRecords)
 test('a job is agreed on by SMS code, survives a lost connection, and is taken up where it was left', async () => {
   // The household's second farm: the first one is answered too.
   const [, farm] = holders
+  backend.rows(holders)[1]!.plantType_dictText = '早稻'
   await app.open(`${folder}/worker1/serviceContract?code=${farm!.id}`, '开始工作')
   await vi.waitFor(() =>
     expect(app.screen().querySelector<HTMLInputElement>('[aria-label=农户]')!.value).toBe('王建国'),

@@ -55,7 +55,7 @@ test.each([
     rows: [
       '用药日期 时间',
       ...place,
-      '病害名称 二化螟',
+      '病害名称 小菜蛾',
       '主要症状 叶片出现孔洞',
       '用药1',
       '农药名称 苦参碱水剂',
@@ -207,5 +207,5 @@ test('whoever comes without naming an enterprise, as the voice does, finds his o
   setStorage('token', backend.signIn('13900000007'))
   await app.open(`${firm}/product/productList`, '暂无内容')
   app.screen().querySelector<HTMLElement>('[aria-label^=产品名称]')!.click()
-  await vi.waitFor(() => expect(texts('.van-picker-column__item')).toEqual(['竹坞草莓', '方家坞蜜橘']))
+  await vi.waitFor(() => expect(texts('.van-picker-column__item')).toEqual(['竹坞小番茄', '方家坞柠檬']))
 })

@@ -80,7 +80,7 @@ test('a form whose record did not come can send nothing', async () => {
 })
 
 test('faults name their entry; an edited day of work keeps the ids and codes of its entries', async () => {
-  await app.open(`${folder}/cost/list`, '屋后菜地')
+  await app.open(`${folder}/cost/list`, '溪边禾芷田')
   const before = cards()
   app.screen().querySelectorAll<HTMLElement>('article')[1]!.querySelector('button')!.click()
   await vi.waitFor(() => expect(field('用工（人天）').value).toBe('2'))

@@ -76,7 +76,7 @@ test("a processor's edit adds another report", async () => {
 })
 
 test('a stored year is corrected in place', async () => {
-  await app.open(`${folder}/produce/manage/list`, '年份：2023')
+  await app.open(`${folder}/produce/manage/list`, `年份：${new Date().getFullYear() - 1}`)
   const years = cards().length
   await edit('生产量（吨）')
   await app.type('生产量（吨）', '12.5')

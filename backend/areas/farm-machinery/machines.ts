@@ -33,7 +33,7 @@ export const machineNeeds: Published<FarmMachineNeed>[] = rows(9, (index) => ({
   ...publisher(index),
   ...(index === 4 && { releasePhone: '' }),
   needDetail: pick(
-    ['水稻收割35亩，需大型收割机', '茶园修剪12亩', '大棚起垄覆膜，两天内完成', '禾芷基地无人机施肥60亩'],
+    ['旋耕整地35亩，需大型拖拉机', '茶园修剪12亩', '大棚起垄覆膜，两天内完成', '禾芷基地无人机施肥60亩'],
     index,
   ),
   status: index === 6 ? 2 : 0,
@@ -45,7 +45,7 @@ export const machineServices: Published<FarmMachineService>[] = rows(26, (index)
   ...publisher(index),
   serviceDetail: pick(['旋耕整地，带机手', '无人机植保飞防', '联合收割机跨区作业', '田间运输车'], index),
   price: index % 4 === 3 ? null : 200 + index * 50,
-  imgUrl: index % 6 === 5 ? '' : picture(pick(['tractor', 'drone'], index), `service-${index}`),
+  imgUrl: index % 6 === 5 ? '' : picture(pick(['tractor', 'drone', 'tractor', 'truck'], index), `service-${index}`),
   remarks: index % 3 ? '' : '提前一天联系，雨天顺延。',
   status: index === 6 ? 0 : 1,
 }))
@@ -74,8 +74,11 @@ const modelsOf = (ownerId: string, index: number): Model[] =>
       id: `${9700 + index * 10 + place}`,
       ownerId,
       itemId: id,
-      name: `${pick(['禾丰', '田垄', '云岚'], index + place)}${name}${100 + index * 10 + place}型`,
-      imgUrl: picture(name.includes('无人机') ? 'drone' : 'tractor', `model-${index}-${place}`),
+      name: `${pick(['禾岭', '田垄', '云岚'], index + place)}${name}${100 + index * 10 + place}型`,
+      imgUrl: picture(
+        name.includes('无人机') ? 'drone' : name.includes('运输车') ? 'truck' : 'tractor',
+        `model-${index}-${place}`,
+      ),
       describeInfo: '车况良好，定期保养，可带机手作业。',
       categoryName: category,
       type: name,

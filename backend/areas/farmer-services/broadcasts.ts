@@ -24,12 +24,12 @@ const items: [Category, title: string, picture: string, text: string][] = [
     'announcement',
     '白鹭镇农机免费检修服务进村时间表',
     'tractor',
-    '周一下塘村，周三方家坞村，周五青石桥村。上午九点起在村文化礼堂前检修，只收零件费。',
+    '周一下塘村，周三柳岸村，周五月湾村。上午九点起在村文化礼堂前检修，只收零件费。',
   ],
   [
     'announcement',
     '病虫害预警：本周蚜虫进入高发期',
-    'pest',
+    'aphids',
     '每株超过十头就该防治。先剪掉卷叶，傍晚喷药，采收前七天停用。',
   ],
   [
@@ -69,12 +69,7 @@ const items: [Category, title: string, picture: string, text: string][] = [
     'market',
     '开幕首日，澄溪馆接待两万多人次，禾芷净菜下午三点就卖完了。',
   ],
-  [
-    'information',
-    '专家谈冬季叶菜稳产保供',
-    'vegetable',
-    '分批播种、错开上市，棚里白天通风两小时，叶菜就能一茬接一茬。',
-  ],
+  ['information', '专家谈叶菜稳产保供', 'vegetable', '分批播种、错开上市，棚里白天通风两小时，叶菜就能一茬接一茬。'],
   [
     'information',
     '禾芷新吃法：三道家常菜上榜',

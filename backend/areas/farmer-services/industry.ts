@@ -4,10 +4,10 @@ import { picture } from '../../pictures/address'
 
 const supplies = [
   ['紫茎禾芷鲜菜', '蔬菜', 'sprout', '6.8', 'yuanKg'],
-  ['高山番茄', '蔬菜', 'tomato', '5.2', 'yuanKg'],
-  ['方家坞蜜橘', '水果', 'orange', '7600', 'yuanTon'],
-  ['云岭高山茶', '茶叶', 'tea', '12', 'millionYuanTon'],
-  ['白鹭香米', '粮油', 'rice', '8.6', 'yuanKg'],
+  ['大棚番茄', '蔬菜', 'tomato', '5.2', 'yuanKg'],
+  ['柠檬', '水果', 'lemon', '9600', 'yuanTon'],
+  ['高山绿茶', '茶叶', 'tea', '12', 'millionYuanTon'],
+  ['新碾香米', '粮油', 'rice', '8.6', 'yuanKg'],
   ['禾芷酱菜', '加工品', 'jar', '15.5', 'yuanKg'],
 ] as const
 
@@ -49,14 +49,28 @@ export const origins: Partial<Record<string, string>> = {
   393901: '江澜省南澜市',
 }
 
-export const competitors: CompetingProduct[] = rows(14, (index) => ({
-  id: String(12401 + index),
-  productName: pick(['禾芷净菜', '禾芷酱菜', '禾芷冻干粉', '禾芷即食汤'], index),
-  brand: pick(['山野鲜', '青禾优选', '田家味', '云上蔬'], index + Math.floor(index / 4)),
-  place: pick(Object.values(origins), index)!,
-  type: pick(['鲜食', '加工品', '冲调品'], index),
-  packingSpecification: pick(['500g*12袋', '250g*20瓶', '30条/盒'], index),
-  netContent: pick(['500g', '250g', '150g'], index),
-  dosageForm: index % 4 === 2 ? '粉剂' : '',
-  introduce: '选用当季原料，低温锁鲜，常温或冷藏保存，适合家庭和餐饮渠道。',
-}))
+/** Each with its brand, its kind, its pack, what one holds, and its form where that matters. */
+const competing = [
+  ['禾芷净菜', '山野鲜', '鲜食', '500g*12袋', '500g', ''],
+  ['禾芷酱菜', '青禾优选', '加工品', '250g*20瓶', '250g', ''],
+  ['禾芷冻干粉', '田家味', '冲调品', '30条/盒', '150g', '粉剂'],
+  ['禾芷即食汤', '云上蔬', '冲调品', '10杯/箱', '180g', ''],
+] as const
+
+export const competitors: CompetingProduct[] = rows(14, (index) => {
+  const [productName, brand, type, packingSpecification, netContent, dosageForm] = pick(competing, index)
+  return {
+    id: String(12401 + index),
+    productName,
+    brand,
+    place: pick(Object.values(origins), index)!,
+    type,
+    packingSpecification,
+    netContent,
+    dosageForm,
+    introduce:
+      type === '鲜食'
+        ? '当日采收，清洗切配后冷藏保存，适合家庭和餐饮渠道。'
+        : '选用当季原料加工，常温保存，开盖或开袋后尽快食用。',
+  }
+})

@@ -76,7 +76,7 @@ const rents = [
   ['2500', 2500, undefined],
 ] as const
 
-const houses = ['近地铁口精装公寓', '农家小院整租', '园区旁员工宿舍', '临街商铺带仓库', '湖景两居室', '田园民宿套间']
+const houses = ['近车站精装公寓', '农家小院整租', '园区旁员工宿舍', '临街商铺带仓库', '湖景两居室', '田园民宿套间']
 
 const houseLeases: (LeaseHouse & Owned)[] = rows(count, (index) => {
   const [price, rentMin, rentMax] = pick(rents, index)
@@ -129,23 +129,20 @@ roughen(houseLeases[6], { price: 2000, space: 96, orientation: null, images: nul
 export const leases: ((LeaseHouse | LeaseItem) & Owned)[] = [...houseLeases, ...itemLeases]
 
 const jobs = [
-  ['禾芷基地采收工', '180-220元/天'],
-  ['冷链仓库分拣员', '4500-6000元/月'],
-  ['植保无人机飞手', '8000-12000元/月'],
-  ['农产品主播', '5000-9000元/月'],
-  ['大棚种植技术员', '6000-8000元/月'],
+  ['禾芷基地采收工', '180-220元/天', '鹤源禾芷技术股份有限公司'],
+  ['冷链仓库分拣员', '4500-6000元/月', '远舟冷链物流有限公司'],
+  ['植保无人机飞手', '8000-12000元/月', '澄溪市禾安植保专业合作社'],
+  ['农产品主播', '5000-9000元/月', '青禾优选电子商务有限公司'],
+  ['大棚种植技术员', '6000-8000元/月', '竹坞方家生态农场'],
 ]
 
 export const recruits: (RecruitPost & Owned)[] = rows(count, (index) => {
-  const [title, salaryRange] = pick(jobs, index)
+  const [title, salaryRange, publisher] = pick(jobs, index)
   return {
     ...published(9400, index),
     title,
     salaryRange,
-    publisher: pick(
-      ['鹤源禾芷技术股份有限公司', '梅溪食品加工有限公司', '远舟冷链物流有限公司', '竹坞方家生态农场'],
-      index,
-    ),
+    publisher,
     introduce: '包吃住，工作服和意外保险由公司提供，本地村民优先，有经验者优先。',
   }
 })
@@ -169,15 +166,26 @@ export const seekers: (JobSeeker & Owned)[] = rows(count, (index) => ({
   jobStatus: pick(['employmentWait', 'employmentIng'] as const, index),
 }))
 
-export const workshops: (WorkshopPost & Owned)[] = rows(count, (index) => ({
-  ...published(9600, index),
-  address: index % 5 ? placeNear(index).address : '',
-  publisher: pick(['白鹭镇共富车间', '竹坞来料加工点', '梅溪妇女创业工坊', '石桥手工编织社'], index),
-  productType: pick(['禾芷分拣包装', '竹编工艺品', '茶叶精选', '节庆灯饰'], index),
-  productCount: String(500 + index * 120),
-  recruit: String(6 + (index % 10) * 2),
-  description: '计件结算，时间灵活，可带料回家加工，适合留守妇女和老人。',
-}))
+const crafts = [
+  ['共富车间', '禾芷分拣包装'],
+  ['手工编织社', '竹编工艺品'],
+  ['妇女创业工坊', '茶叶精选'],
+  ['来料加工点', '节庆灯饰'],
+] as const
+
+export const workshops: (WorkshopPost & Owned)[] = rows(count, (index) => {
+  const offer = published(9600, index)
+  const [kind, productType] = pick(crafts, index)
+  return {
+    ...offer,
+    address: index % 5 ? offer.address : '',
+    publisher: townOf(offer) + kind,
+    productType,
+    productCount: String(500 + index * 120),
+    recruit: String(6 + (index % 10) * 2),
+    description: '计件结算，时间灵活，可带料回家加工，适合留守妇女和老人。',
+  }
+})
 
 roughen(seekers[6], { salary: 4500, birthday: null, experience: null, education: null })
 roughen(workshops[6], { productCount: 1200, recruit: 18, description: null })

@@ -13,7 +13,7 @@ const offers = [
   ['水电维修', '水管漏水、电路跳闸，城区半小时上门', '50元起', 'tools'],
   ['门锁服务', '更换锁芯、安装智能门锁', '80元起', 'tools'],
   ['门锁服务', '24小时上门开锁，公安备案', '100元', 'tools'],
-  ['农贸市场', '白鹭镇农贸市场，每日凌晨四点开市', '免费入场', 'market'],
+  ['农贸市场', '镇中心农贸市场，每日凌晨四点开市', '免费入场', 'market'],
   ['物流网点', '乡村物流驿站，代收代寄，冷链可约', '5元起', 'truck'],
   ['商家网点', '农资便民店，种子化肥送到田头', '面议', 'shop'],
 ] as const
@@ -36,7 +36,7 @@ export const lifeServices: (LifeService & Owned)[] = rows(26, (index) => {
 })
 
 roughen(lifeServices[6], {
-  contactName: '澄溪市鹤源区白鹭镇农村便民综合服务中心下塘村服务点',
+  contactName: '澄溪市禾塘区柳渡镇农村便民综合服务中心渡头村服务点',
   price: 80,
   images: null,
   introduction: null,

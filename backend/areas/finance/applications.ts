@@ -19,16 +19,22 @@ const accessories = (index: number) =>
 /** As long as no institution has taken it up. */
 const untouched = { no: '', loanStartTime: '', loanEndTime: '', accessory: '' }
 
+const daysSince = (index: number) => 3 + index * 6
+
+/** Its kind, the year in which it was applied for, and a number. */
+const numbered = (kind: string, index: number, number: number) =>
+  kind + dateIn(-daysSince(index)).slice(0, 4) + String(number)
+
 /** Sample applications of the three members who own something, in every state. */
 const begun = (index: number, prefix: string) => ({
   id: `${prefix}${100 + index}`,
   createBy: owner(index),
-  applyTime: daysAgo(3 + index * 6, '10:24:08'),
+  applyTime: daysAgo(daysSince(index), '10:24:08'),
   ...untouched,
 })
 
 const granted = (index: number, daysAgo = index * 6, months = 12) => ({
-  no: `HT2024${String(1000 + index * 37)}`,
+  no: numbered('HT', index, 1000 + index * 37),
   loanStartTime: dateIn(-daysAgo),
   loanEndTime: dateIn(months * 30 - daysAgo),
   accessory: accessories(index),
@@ -56,7 +62,7 @@ const loanRecords: Kept<LoanApplication>[] = rows(45, (index) => {
   return {
     ...begun(index, '25'),
     organizationName: organizationOf(loan),
-    orderId: `DK2024${String(20000 + index * 131)}`,
+    orderId: numbered('DK', index, 20000 + index * 131),
     productName: loan.name,
     status,
     money: index % 7 === 6 && !isGranted(status) ? null : money,
@@ -71,7 +77,7 @@ const insuranceRecords: Kept<InsuranceApplication>[] = rows(18, (index) => {
   return {
     ...begun(index, '26'),
     organizationName,
-    orderId: `BX2024${String(30000 + index * 131)}`,
+    orderId: numbered('BX', index, 30000 + index * 131),
     productName: name,
     status,
     money: null,
@@ -96,7 +102,7 @@ const guaranteeRecords: Kept<GuaranteeApplication>[] = rows(24, (index) => {
   return {
     ...begun(index, '27'),
     organizationName: organizationNames[index % 2],
-    orderNo: `DB2024${String(40000 + index * 131)}`,
+    orderNo: numbered('DB', index, 40000 + index * 131),
     product: pick(guarantees, index).name,
     status,
     reason:
@@ -106,7 +112,7 @@ const guaranteeRecords: Kept<GuaranteeApplication>[] = rows(24, (index) => {
     money: 30,
     applicationAmount: 300000,
     applicationTerm: 12,
-    guaranteeId: isAccepted ? `BH2024${1000 + index}` : '',
+    guaranteeId: isAccepted ? numbered('BH', index, 1000 + index) : '',
     insuranceMoney: isAccepted ? 1500 : null,
     ...(isAccepted ? { ...granted(index), ...paid(index, 30) } : unpaid),
   }

@@ -282,8 +282,8 @@ export const mallPages: { id: string; name: string; list: Floor[] }[] = [
     list: [
       floor('banner', [slide('fresh', '当日采 当日发|产地鲜菜直达餐桌', code('提示', '活动即将开始'))]),
       heading('产地直供'),
-      shelf(['bunch', '紫茎禾芷净菜', '¥6.8 每份'], ['tomato', '高山番茄', '¥9.9 每斤']),
-      shelf(['orange', '方家坞蜜橘', '¥25.8 每箱'], ['fruit', '竹坞草莓', '¥32 每盒']),
+      shelf(['bunch', '紫茎禾芷净菜', '¥6.8 每份'], ['aubergine', '云岭长茄', '¥4.9 每斤']),
+      shelf(['lemon', '方家坞柠檬', '¥25.8 每箱'], ['tomato', '竹坞小番茄', '¥12.8 每盒']),
     ],
   },
   {

@@ -32,7 +32,8 @@ export const notices: (Notice & { noticeTypeKey: string })[] = rows(24, (index) 
   }
 })
 
-roughen(notices[6], {
+// The oldest one has been there for years.
+roughen(notices[22], {
   title: '关于2019年度紫茎禾芷种植大户补贴资金发放及银行账户信息核对有关事项的通知',
   createTime: '2019-03-05 08:30:00',
 })

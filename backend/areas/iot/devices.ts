@@ -17,11 +17,12 @@ const hours = (from: string, to: string) => ({
 
 type Sample = Partial<WlwDevice> & Pick<WlwDevice, 'name'>
 
+/** What a maker's name holds tells which player shows the camera. */
 const cameras: Sample[] = [
-  { name: '1号棚球机', manufactory: '海康网络球机', image: picture('greenhouse', 'camera-1') },
-  { name: '东门枪机', manufactory: '大华', image: picture('field', 'camera-2') },
-  { name: '机耕路枪机', manufactory: '宇视科技', status: offline, image: picture('tractor', 'camera-3') },
-  { name: '水泵房半球', manufactory: '大华', status: '信号弱' },
+  { name: '1号棚球机', manufactory: '东海康视球机', image: picture('greenhouse', 'camera-1') },
+  { name: '东门枪机', manufactory: '宏大华影', image: picture('field', 'camera-2') },
+  { name: '机耕路枪机', manufactory: '寰宇视界', status: offline, image: picture('tractor', 'camera-3') },
+  { name: '水泵房半球', manufactory: '宏大华影', status: '信号弱' },
   { name: '育苗室老式摄像头', manufactory: '', image: picture('sprout', 'camera-5') },
 ]
 
@@ -30,7 +31,7 @@ const irrigation = (index: number): Sample => ({
   ...(index === 2 && { status: offline }),
   phone: '13900000002',
   ...hours(pick(['05:30', '06:00', '00:00'], index), pick(['09:30', '18:00'], index)),
-  ...(index % 4 !== 3 && { sfTime: `${15 + index * 5}分钟`, ggll: String(3200 + index * 150), sfll: '450' }),
+  ...(index % 4 !== 3 && { sfTime: `${15 + index * 5}分钟`, ggll: `每株${350 + index * 10}`, sfll: '每株20' }),
   ggCount: (index * 7) % 30,
 })
 
@@ -46,10 +47,10 @@ const bugDetectors: Sample[] = [
     name: '南区虫情测报灯',
     num: 62,
     ...hours('18:30', '23:50'),
-    image: picture('pest', 'caught-1'),
-    imgUrl: picture('pest', 'lamp-1'),
+    image: picture('moths', 'caught-1'),
+    imgUrl: picture('field', 'lamp-1'),
   },
-  { name: '北区虫情测报灯', num: 0, image: picture('pest', 'caught-2'), imgUrl: picture('field', 'lamp-2') },
+  { name: '北区虫情测报灯', num: 0, image: picture('moths', 'caught-2'), imgUrl: picture('field', 'lamp-2') },
 ]
 
 const moistureDetectors: Sample[] = [

@@ -14,22 +14,39 @@ export const markets: PriceMarket[] = ['澄溪农副产品批发市场', '白鹭
   name,
 }))
 
-/** By their classes: each with its usual price for half a kilogram. */
-const classes: Record<string, Record<string, number>> = {
-  特色作物: { 紫茎禾芷: 3.4, 禾芷嫩芽: 5.6 },
-  叶菜: { 小青菜: 2.6, 菠菜: 3.4, 芹菜: 2.9 },
-  茄果: { 番茄: 4.2, 茄子: 3.1, 辣椒: 5.3 },
-  水果: { 蜜橘: 4.8, 草莓: 16, 杨梅: 13 },
+type Sold = [name: string, usual: number, picture: string]
+
+/** By their classes: each with its usual price for half a kilogram. All are sold the whole year. */
+const classes: Record<string, Sold[]> = {
+  特色作物: [
+    ['紫茎禾芷', 3.4, 'bunch'],
+    ['禾芷嫩芽', 5.6, 'sprout'],
+  ],
+  叶菜: [
+    ['小青菜', 2.6, 'vegetable'],
+    ['菠菜', 3.4, 'basket'],
+    ['芹菜', 2.9, 'basket'],
+  ],
+  茄果: [
+    ['番茄', 4.2, 'tomato'],
+    ['茄子', 3.1, 'aubergine'],
+    ['辣椒', 5.3, 'chilli'],
+  ],
+  水果: [
+    ['苹果', 5.2, 'apple'],
+    ['梨', 3.8, 'pear'],
+    ['柠檬', 6.5, 'lemon'],
+  ],
 }
 
-export const varieties = Object.entries(classes).flatMap(([classify, prices], group) =>
-  Object.entries(prices).map(([name, usual], index) => ({
+export const varieties = Object.entries(classes).flatMap(([classify, sold], group) =>
+  sold.map(([name, usual, kind], index) => ({
     id: String(8620 + group * 10 + index),
     name,
     usual,
     classifyId: String(8610 + group),
-    imgUrl: picture(pick(['sprout', 'vegetable', 'tomato', 'fruit'], group), `variety-${group}-${index}`),
-    introduction: `${classify}，本地当季采收，当日清晨入市。`,
+    imgUrl: picture(kind, `variety-${group}-${index}`),
+    introduction: `${classify}，${classify === '水果' ? '产地冷库直供，分级装箱' : '本地采收，当日清晨入市'}。`,
   })),
 )
 
@@ -99,28 +116,26 @@ export const reports: StoredReport[] = rows(60, (index) => ({
   prices: varieties.slice(0, 5).map((variety) => gathered(variety, index + 1)),
 }))
 
-const headlines: [type: number, title: string][] = [
-  [1, '澄溪批发市场叶菜上市量增加，价格稳中有降'],
-  [1, '清晨五点的白鹭镇菜市场：本地菜占七成'],
-  [1, '冬季蔬菜供应充足，市场秩序平稳'],
-  [4, '紫茎禾芷价格一周分析：产地价小幅回升'],
-  [4, '草莓提前上市，价格较去年同期下降一成，批发商建议种植户错峰采收并做好预冷'],
-  [2, '全市农产品价格监测点增至十七个'],
-  [2, '产销对接会签约三千吨'],
-  [3, '云岭产地交易点招商公告'],
-  [3, '批发市场冷库摊位招租'],
+const headlines: [type: number, title: string, picture: string, labels: string[]][] = [
+  [1, '澄溪批发市场叶菜上市量增加，价格稳中有降', 'vegetable', ['行情', '蔬菜']],
+  [1, '清晨五点的白鹭镇菜市场：本地菜占七成', 'market', ['产销', '蔬菜']],
+  [1, '蔬菜供应充足，市场秩序平稳', 'basket', ['行情', '蔬菜']],
+  [4, '紫茎禾芷价格一周分析：产地价小幅回升', 'bunch', ['行情', '禾芷']],
+  [4, '大棚番茄集中上市，价格较上月下降一成，批发商建议种植户错峰采收并做好预冷', 'tomato', ['行情', '蔬菜']],
+  [2, '全市农产品价格监测点增至十七个', 'building', ['政策']],
+  [2, '产销对接会签约三千吨', 'people', ['产销', '禾芷']],
+  [3, '云岭产地交易点招商公告', 'market', ['产销']],
+  [3, '批发市场冷库摊位招租', 'truck', []],
 ]
 
 export const marketNews: (MarketNews & { type: number })[] = rows(26, (index) => {
-  const [type, title] = pick(headlines, index)
+  const [type, title, kind, multiLabel] = pick(headlines, index)
   return {
     id: String(8801 + index),
     type,
     title,
-    imgUrl:
-      index % 7 === 6 ? '' : picture(pick(['market', 'vegetable', 'truck', 'fruit'], index), `market-news-${index}`),
-    multiLabel:
-      index % 4 === 3 ? [] : [pick(['行情', '产销', '政策'], index), pick(['蔬菜', '水果', '禾芷'], index + 1)],
+    imgUrl: index % 7 === 6 ? '' : picture(kind, `market-news-${index}`),
+    multiLabel,
     createTime: daysAgo(index),
     views: 40 + index * 13,
     publisherName: '市农业农村局市场信息科',

@@ -107,13 +107,13 @@ const titles: [moduleId: string, kinds: string[], titles: string[]][] = [
       '青年返乡种菜记：从写字楼到智慧大棚',
       '禾芷深加工产业园动工 明年十月投产',
       '市农科所发布紫茎二号新品种',
-      '秋季田间管理现场会在竹坞镇召开',
+      '田间管理现场会在竹坞镇召开',
       '合作社抱团发展 小农户接上大市场',
     ],
   ],
   [
     '1674962745641771009',
-    ['pest', 'greenhouse', 'pest', 'field', 'pest', 'bottle'],
+    ['caterpillar', 'blight', 'caterpillar', 'field', 'ladybird', 'greenhouse'],
     [
       '二化螟越冬代防治要点',
       '霜霉病早期识别：三看叶背',
@@ -128,10 +128,10 @@ const titles: [moduleId: string, kinds: string[], titles: string[]][] = [
     ['market', 'basket', 'truck', 'bunch', 'vegetable'],
     [
       '本周禾芷批发均价每公斤6.8元 环比上涨4%',
-      '节前蔬菜价格走势分析',
+      '本月蔬菜价格走势分析',
       '临岚市场禾芷日均到货量创新高',
       '产地收购价持稳 优质优价明显',
-      '气温下降 叶菜价格或小幅上行',
+      '连日阴雨 叶菜价格或小幅上行',
     ],
   ],
   [
@@ -160,7 +160,7 @@ const titles: [moduleId: string, kinds: string[], titles: string[]][] = [
   [
     '1496370779755597826',
     ['building'],
-    ['平台新增语音找服务功能', '关于开展主体信息核对的通知', '国庆期间客服值班安排', '溯源码申请流程优化说明'],
+    ['平台新增语音找服务功能', '关于开展主体信息核对的通知', '周末客服值班安排', '溯源码申请流程优化说明'],
   ],
   [
     '1600456723009282049',
@@ -216,7 +216,7 @@ const extras: Partial<NewsDetail>[] = [
   {
     multimedia: [
       { name: '基地航拍', suffix: 'mp4', downloadUrl: sampleVideo },
-      { name: '田间广播：秋季管理要点.wav', suffix: 'wav', downloadUrl: sampleAudio },
+      { name: '田间广播：田间管理要点.wav', suffix: 'wav', downloadUrl: sampleAudio },
     ],
     lng: 120.012,
     lat: 30.006,
@@ -224,7 +224,7 @@ const extras: Partial<NewsDetail>[] = [
     files: [
       { name: '种植技术手册.pdf', downloadUrl: pdf('种植技术手册，一、选地整地，二、育苗移栽，三、水肥管理') },
       { name: '首批发车现场照片.svg', downloadUrl: picture('truck', 'departure', '首批发车') },
-      { name: '白鹭镇标准化基地秋季生产全过程航拍记录（完整版）.mp4', downloadUrl: sampleVideo },
+      { name: '白鹭镇标准化基地生产全过程航拍记录（完整版）.mp4', downloadUrl: sampleVideo },
     ],
   },
   { lng: 120.012, lat: 30.006, addressName: '澄溪市白鹭镇标准化基地' },
@@ -290,12 +290,14 @@ news[0].link = [
   { innerLinkType: 'NewsLinkOption_SINGLE', innerLinkId: '10401', templateId: '4' },
 ]
 
-roughen(news[7], {
+roughen(news[11], {
   publisherName: '云岚省澄溪市农业农村局乡村产业发展与农产品质量安全监督管理科',
   publishTime: '2019-03-05 08:40:00',
   createTime: '2019-03-05 08:30:00',
   readNum: 1280000,
   tags: null,
 })
+
+news.sort((a, b) => b.createTime.localeCompare(a.createTime))
 
 export { news }

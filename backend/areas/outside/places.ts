@@ -1,5 +1,5 @@
 import type { Area } from '../../call'
-import { towns } from '../../data/region'
+import { towns, villageOf } from '../../data/region'
 import { pick } from '../../data/sample'
 
 interface Point {
@@ -7,7 +7,6 @@ interface Point {
   latitude: number
 }
 
-const villages = ['下塘村', '方家坞村', '青石桥村', '柳岸村', '东篱村', '禾田村', '云上村']
 const sites = [
   '村民委员会',
   '蔬菜种植基地',
@@ -26,11 +25,12 @@ const CELL = 0.003
 
 function placeIn(column: number, row: number) {
   const seed = Math.abs((column * 73856093) ^ (row * 19349663))
-  const village = pick(villages, seed >> 3)
+  const town = pick(towns, Math.abs(column >> 3) + Math.abs(row >> 3))
+  const village = villageOf(town, seed >> 3)
   const round = (degrees: number) => Number(degrees.toFixed(6))
   return {
     name: village + pick(sites, seed),
-    address: `云岚省澄溪市${pick(towns, Math.abs(column >> 3) + Math.abs(row >> 3))}${village}${(seed % 180) + 1}号`,
+    address: `云岚省澄溪市${town}${village}${(seed % 180) + 1}号`,
     longitude: round((column + 0.2 + (seed % 7) / 10) * CELL),
     latitude: round((row + 0.2 + (seed % 5) / 8) * CELL),
   }

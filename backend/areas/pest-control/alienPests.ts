@@ -5,6 +5,7 @@ import { name, phone, pick, placeNear, rows } from '../../data/sample'
 import { add, find, page, queryById } from '../../operations'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
+import { pictureKind } from './pests'
 
 /** What was seen, where, and how it was treated. */
 const sightings = [
@@ -50,7 +51,7 @@ const reports: Stored[] = rows(26, (index) => {
     crood: `${lon},${lat}`,
     type,
     findArea: String(1 + ((index * 3) % 24)),
-    photo: index % 6 === 4 ? '' : picture('pest', `alien-${index}`, type),
+    photo: index % 6 === 4 ? '' : picture(pictureKind(type), `alien-${index}`, type),
     detail,
     distributeStatus: index % 2 ? '零星分布' : '连片分布',
     envir,
@@ -59,7 +60,7 @@ const reports: Stored[] = rows(26, (index) => {
       handler: name(index + 9),
       handlerPhone: phone(index + 9),
       startHandleTime: daysAgo(index, '13:00:00'),
-      startHandleImage: picture('pest', `before-${index}`, '处理前'),
+      startHandleImage: picture(pictureKind(type), `before-${index}`, '处理前'),
       endHandleTime: daysAgo(index, `${13 + hours}:20:00`),
       endHandleImage: index % 5 ? picture('field', `after-${index}`, '处理后') : '',
       userTime: hours,

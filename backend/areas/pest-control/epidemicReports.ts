@@ -7,13 +7,15 @@ import type {
 } from '../../../src/pages/pestControl/api'
 import type { Area } from '../../call'
 import { towns } from '../../data/region'
-import { name, phone, pick, placeNear, rows } from '../../data/sample'
+import { name, phone, pick, placeNear, rows, villageNear } from '../../data/sample'
 import { add, page } from '../../operations'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
+import dictionaries from './dictionaries'
+import { pictureKind } from './pests'
 
-const photosOf = (count: number, seed: string, caption: string) =>
-  rows(count, (index) => picture('pest', `${seed}-${index}`, caption)).join()
+const photosOf = (kind: string, count: number, seed: string, caption: string) =>
+  rows(count, (index) => picture(kind, `${seed}-${index}`, caption)).join()
 
 const reporter = (index: number) => ({ phone: phone(index + 5), informer: name(index + 5) })
 
@@ -46,6 +48,7 @@ const seedlings: SeedlingReport[] = rows(21, (index) => {
 const epidemics: EpidemicReport[] = rows(27, (index) => {
   const { address, lat, lon } = placeNear(index + 4)
   const isHandled = index % 3 !== 2
+  const monitored = pick(Object.values(dictionaries.bch_botany_object), index)
   return {
     id: String(4901 + index),
     monitorObject: index % 8,
@@ -58,10 +61,10 @@ const epidemics: EpidemicReport[] = rows(27, (index) => {
     researchArea: String(20 + ((index * 13) % 80)),
     attackArea: String(index % 7),
     attackCount: String((index % 7) * 12),
-    scenePhoto: index % 5 === 3 ? '' : photosOf(1 + (index % 4), `survey-${index}`, '现场调查'),
+    scenePhoto: index % 5 === 3 ? '' : photosOf(pictureKind(monitored), 1 + (index % 4), `survey-${index}`, '现场调查'),
     isHandle: isHandled ? '是' : '否',
     handleDetail: isHandled ? '病株已挖除并撒施石灰' : '暂未处置，已通知农户',
-    handlePhoto: photosOf(1 + (index % 2), `treated-${index}`, '现场处置'),
+    handlePhoto: photosOf('people', 1 + (index % 2), `treated-${index}`, '现场处置'),
     isDetection: index % 2 ? '否' : '是',
     ...reporter(index),
   }
@@ -72,8 +75,7 @@ function controlled(index: number) {
   const { address, lat, lon } = placeNear(index + 7)
   return {
     createTime: daysAgo(index, '17:40:00'),
-    town: pick(towns, index),
-    village: pick(['柳岸村', '东篱村', '月湾村'], index),
+    ...villageNear(index + 7),
     address,
     latitude: Number(lat),
     longitude: Number(lon),
@@ -87,13 +89,13 @@ const goldenrods: GoldenrodReport[] = rows(24, (index) => ({
   id: String(5001 + index),
   ...controlled(index),
   envirType: pick(['公路用地（交通运输用地）', '旱地（耕地）,其他园地', '河流（水域及水利设施用地）'], index),
-  startImage: photosOf(index % 3, `goldenrod-${index}`, '防控前'),
+  startImage: photosOf('goldenrod', index % 3, `goldenrod-${index}`, '防控前'),
   startTime: daysAgo(index, '08:00:00'),
-  endImage: photosOf(index % 4, `cleared-${index}`, '防控后'),
+  endImage: photosOf('field', index % 4, `cleared-${index}`, '防控后'),
   endTime: daysAgo(index, '16:30:00'),
   userTime: 8,
   happenStatus: index % 2 ? '零星分布' : '连片分布',
-  removeImage: photosOf(index % 2, `removal-${index}`, '现场防除'),
+  removeImage: photosOf('people', index % 2, `removal-${index}`, '现场防除'),
   peopleCount: String(2 + (index % 6)),
 }))
 
@@ -101,9 +103,9 @@ const citrusGreenings: CitrusGreeningReport[] = rows(13, (index) => ({
   id: String(5101 + index),
   ...controlled(index + 30),
   envirType: '果园（耕地）',
-  startPreventImage: photosOf(1 + (index % 2), `greening-${index}`, '防控前'),
+  startPreventImage: photosOf('greening', 1 + (index % 2), `greening-${index}`, '防控前'),
   startPreventTime: daysAgo(index, '08:30:00'),
-  endPreventImage: photosOf(index % 2, `replanted-${index}`, '防控后'),
+  endPreventImage: photosOf('field', index % 2, `replanted-${index}`, '防控后'),
   removeCount: String(3 + (index % 20)),
   removeTime: daysAgo(index, '11:00:00'),
 }))

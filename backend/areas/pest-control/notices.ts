@@ -1,7 +1,7 @@
 import type { bch, DisasterWarning, WorkNotice } from '../../../src/pages/pestControl/api'
 import type { Area } from '../../call'
 import { towns } from '../../data/region'
-import { name, pick, rows } from '../../data/sample'
+import { name, pick, rows, villageNear } from '../../data/sample'
 import { find, page, pageOf } from '../../operations'
 import { daysAgo } from '../../time'
 
@@ -22,12 +22,11 @@ const disasterWarnings: DisasterWarning[] = rows(14, (index) => ({
   orgName: `${pick(towns, index)}农业服务中心`,
   disasterType: pick(diseases, index + 2),
   disasterLevel: pick(['一级', '二级', '三级'], index),
-  town: pick(towns, index),
-  village: pick(['下塘村', '青石桥村', '禾田村'], index),
+  ...villageNear(index),
   minArea: 10 + index * 5,
   maxArea: 50 + index * 12,
   continueTime: 3 + (index % 7),
-  step: '及时清沟排水，拔除病株；选用对口药剂统一防治，七天后复查。',
+  step: '及时清沟排水，清除受害植株；选用对口药剂统一防治，七天后复查。',
   reportTime: daysAgo(index * 4, '16:10:00'),
   createTime: daysAgo(index * 4, '16:12:00'),
 }))

@@ -1,5 +1,19 @@
 import { picture } from '../../pictures/address'
 
+const kinds: [pattern: RegExp, kind: string][] = [
+  [/[螟蛾]$/, 'caterpillar'],
+  [/[虱蚜]|蚜虫/, 'aphids'],
+  [/蝗虫/, 'locust'],
+  [/福寿螺/, 'snail'],
+  [/红火蚁/, 'ants'],
+  [/一枝黄花/, 'goldenrod'],
+  [/水葫芦/, 'hyacinth'],
+  [/黄龙病/, 'greening'],
+]
+
+/** What a picture of a pest or a disease shows; most diseases leave spots. */
+export const pictureKind = (pest: string) => kinds.find(([pattern]) => pattern.test(pest))?.[1] ?? 'blight'
+
 export const pests = [
   '二化螟',
   '小菜蛾',
@@ -28,5 +42,5 @@ export const pests = [
   id: String(4501 + index),
   name,
   // Of some there are no reference pictures.
-  image: index % 6 === 5 ? '' : ['成虫', '危害状'].map((what) => picture('pest', `${name}-${what}`, what)).join(),
+  image: index % 6 === 5 ? '' : ['特征', '危害状'].map((what) => picture(pictureKind(name), what, what)).join(),
 }))

@@ -3,6 +3,7 @@ import { pick, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
 import { holders } from './holders'
+import { pictureKind } from './pests'
 
 export type StoredWork = WorkRecord & { createBy: string; status: string }
 type StoredRating = Rating & { id: string; workId: string; /** 1 the farmer's, 2 the worker's */ source: number }
@@ -11,6 +12,17 @@ export const organisation = '澄溪市禾安植保专业合作社'
 
 /** The last household has had no job yet. */
 const served = holders.slice(0, -1)
+
+/** How each crop looks. */
+const grown: Record<string, string> = { 紫茎禾芷: 'sprout', 柑橘: 'field', 茶叶: 'tea', 蔬菜: 'vegetable' }
+
+/** What is found on each crop. */
+const found: Record<string, string[]> = {
+  紫茎禾芷: ['二化螟', '霜霉病', '蚜虫'],
+  柑橘: ['蚜虫', '白粉病', '斜纹夜蛾'],
+  茶叶: ['蚜虫', '斜纹夜蛾', '白粉病'],
+  蔬菜: ['小菜蛾', '霜霉病', '蚜虫'],
+}
 
 /** How long ago the jobs were begun, and how many of their steps are done; the newest ones are under way. */
 const jobs = [
@@ -30,14 +42,14 @@ function stepsOf(index: number, done: number): Partial<WorkRecord> {
   const farm = {
     isMix: index % 2,
     farmlandStatus: [{ address: '', area: holder.totalArea, farmland: holder.address, village: holder.address }],
-    growStage: '分蘖期',
+    growStage: '生长期',
     growStatus: pick(['良好', '一般', '差'], index),
-    growImage: rows(index % 3, (n) => picture('rice', `grow-${index}-${n}`, '长势')).join(),
-    riskDetail: rows((index % 3) + 1, (n) => ({
-      pestId: pick(['二化螟', '稻飞虱', '赤霉病', '霜霉病'], index + n),
-      level: ((index + n) % 5) + 1,
-      image: n ? '' : picture('pest', `found-${index}`, '病虫害'),
-    })),
+    growImage: rows(index % 3, (n) => picture(grown[holder.plantType_dictText], `grow-${index}-${n}`, '长势')).join(),
+    riskDetail: rows((index % 3) + 1, (n) => {
+      const pestId = pick(found[holder.plantType_dictText], index + n)
+      const image = n ? '' : picture(pictureKind(pestId), `found-${index}`, pestId)
+      return { pestId, level: ((index + n) % 5) + 1, image }
+    }),
   }
   const drug = {
     drugDetail: [

@@ -39,7 +39,11 @@ export const materials: Omit<MaterialItem, 'applyNum'>[] = [
 ].map((material, index) => ({
   ...material,
   img: [0, 1]
-    .map((n) => picture(pick(['bag', 'basket', 'bag', 'jar', 'jar', 'bag'], index), `material-${index}-${n}`))
+    .map((n) =>
+      material.type === '1'
+        ? picture('emblem', `material-${index}-${n}`, material.name.slice(0, 2))
+        : picture(pick(['bag', 'basket', 'bag'], index), `material-${index}-${n}`),
+    )
     .join(),
   introduction: index === 5 ? '' : '<p>按品牌统一设计印制，每批次附检验报告。</p><p>申请通过后七个工作日内发放。</p>',
   propGroups: groups,

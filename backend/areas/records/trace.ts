@@ -14,7 +14,6 @@ import { pick, roughen, rows } from '../../data/sample'
 import { picture, sampleVideo } from '../../pictures/address'
 import { isReviewed } from '../../review'
 import { daysAgo } from '../../time'
-import { pests } from '../pest-control/pests'
 
 /** A record as it is kept: without the names that go beside its ids, but with its enterprise. */
 export type Kept<T> = Omit<T, `${string}_dictText`> & { subjectId: string }
@@ -34,7 +33,7 @@ export const bases: Kept<NamedPlace>[] = [
 export const greenhouses: Kept<NamedPlace>[] = [
   ...named(4201, '2001', ['一号大棚', '二号大棚', '三号大棚', '四号连栋大棚', '一号大棚', '水培温室']),
   ...named(4211, '2004', ['原料一棚']),
-  ...named(4221, '2005', ['草莓大棚', '番茄大棚', '叶菜大棚']),
+  ...named(4221, '2005', ['番茄大棚', '黄瓜大棚', '叶菜大棚']),
   ...named(4231, '2002', ['直采一棚', '直采二棚']),
   ...named(4241, '2003', ['联营大棚']),
   ...named(4251, '2006', ['石桥一棚']),
@@ -81,6 +80,17 @@ export const materials = [
 export const steps = {
   fresh: ['分拣', '清洗', '沥干', '称重', '真空包装'],
   pickled: ['清洗', '盐渍', '切丝', '拌料', '灌装', '杀菌'],
+  dried: ['清洗', '切段', '漂烫', '烘干', '筛选', '包装'],
+}
+
+const freshness = {
+  intro: '当日采收、当日分拣，冷链直达。',
+  keeping: '建议0-4℃冷藏，七日内食用。',
+}
+
+const preserved = {
+  intro: '新鲜原料当日加工，常温可存。',
+  keeping: '阴凉干燥处保存，开封后冷藏并尽快食用。',
 }
 
 const goodsItem = (
@@ -90,6 +100,7 @@ const goodsItem = (
   price: string,
   kind: string,
   more: Partial<Goods> = {},
+  { intro, keeping } = freshness,
 ): Goods => ({
   id: String(id),
   subjectId,
@@ -99,13 +110,13 @@ const goodsItem = (
   price,
   productType: '2',
   img: [1, 2, 3].map((n) => picture(kind, `${id}-${n}`)).join(),
-  code: `69${id}0012${subjectId}`,
+  code: `69${id}001${subjectId}`,
   brand: '澄溪禾芷',
   scale: '每箱12盒',
   channel: '线上商城、社区门店',
   qualityStandard: 'NY/T 1055-2015 绿色食品',
-  intro: `${title}，当日采收、当日分拣，冷链直达。`,
-  detail: `<p><strong>${title}</strong>产自澄溪核心产区，山泉灌溉，全程记录可查。</p><p><img src="${picture(kind, `${id}-detail`)}"></p><p>建议0-4℃冷藏，七日内食用。</p>`,
+  intro: `${title}，${intro}`,
+  detail: `<p><strong>${title}</strong>产自澄溪核心产区，山泉灌溉，全程记录可查。</p><p><img src="${picture(kind, `${id}-detail`)}"></p><p>${keeping}</p>`,
   buyUrl: '',
   status: 'putaway',
   isProcess: '1',
@@ -121,10 +132,10 @@ export const goods = [
   }),
   goodsItem(4603, '2001', '禾芷嫩叶', '9.90', 'vegetable', { isProcess: '0', processStep: '' }),
   goodsItem(4604, '2001', '高山番茄', '8.60', 'tomato', { status: 'soldout' }),
-  goodsItem(4611, '2004', '禾芷酱菜', '15.50', 'jar', { processStep: JSON.stringify(steps.pickled) }),
-  goodsItem(4612, '2004', '脱水禾芷', '22.00', 'jar', { processStep: JSON.stringify(steps.pickled) }),
-  goodsItem(4621, '2005', '竹坞草莓', '36.00', 'fruit', { brand: '竹坞方家' }),
-  goodsItem(4622, '2005', '方家坞蜜橘', '16.80', 'orange', { brand: '竹坞方家' }),
+  goodsItem(4611, '2004', '禾芷酱菜', '15.50', 'jar', { processStep: JSON.stringify(steps.pickled) }, preserved),
+  goodsItem(4612, '2004', '脱水禾芷', '22.00', 'bag', { processStep: JSON.stringify(steps.dried) }, preserved),
+  goodsItem(4621, '2005', '竹坞小番茄', '12.80', 'tomato', { brand: '竹坞方家' }),
+  goodsItem(4622, '2005', '方家坞柠檬', '16.80', 'lemon', { brand: '竹坞方家' }),
   goodsItem(4631, '2002', '青禾禾芷鲜菜礼盒', '49.00', 'basket'),
   goodsItem(4632, '2002', '高山番茄', '9.80', 'tomato'),
   goodsItem(4641, '2003', '冷链直达禾芷', '13.60', 'truck'),
@@ -170,6 +181,13 @@ const used = (type: 3 | 4, index: number) => {
     : { ...common, batch: `2026${String(101 + index)}`, rest: '7天', image: picture('bottle', id, name) }
 }
 
+/** What the pesticides in `materials` are for. */
+const damage = [
+  { diseaseName: '小菜蛾', symptom: '叶片出现孔洞' },
+  { diseaseName: '蚜虫', symptom: '嫩叶卷曲发黄' },
+  { diseaseName: '二化螟', symptom: '茎秆有蛀孔，心叶枯萎' },
+]
+
 const harvest = (index: number) => ({
   pickDetail: { weight: String(860 + index * 70), videoUrl: sampleVideo, cost: String(420 + index * 35) },
 })
@@ -177,8 +195,7 @@ const harvest = (index: number) => ({
 export const produceRecords = [
   ...produce(6100, 'fertilizer', 14, (index) => ({ expendList: rows((index % 2) + 1, (n) => used(3, index + n)) })),
   ...produce(6200, 'drug', 12, (index) => ({
-    diseaseName: pick(pests, index).name,
-    symptom: pick(['叶片出现孔洞', '茎部有水渍状斑点', '嫩叶卷曲发黄'], index),
+    ...pick(damage, index),
     expendList: rows((index % 3 === 0 ? 1 : 0) + 1, (n) => used(4, index + n)),
   })),
   ...produce(6300, 'weed', 5, (index) => ({ image: picture('field', `weed-${index}`) })),

@@ -16,7 +16,18 @@ import { fieldAt } from './plots'
 /** What a farmer reported. */
 type Own<Report> = Report & Row
 
-const plotNames = ['下塘水田', '屋后菜地', '东山茶园', '溪边禾芷田', '机耕路北田', '竹林脚旱地', '三组承包田']
+/** Each for the crop at its place. */
+const plotNames = [
+  '溪边禾芷田',
+  '下塘水田',
+  '机耕路北田',
+  '三组承包田',
+  '东山茶园',
+  '竹林脚果园',
+  '村口葡萄园',
+  '屋后菜地',
+  '坞口水田',
+]
 
 export const plots: Own<FarmerPlot>[] = rows(9, (index) => {
   const { ring, area } = fieldAt(index * 190, (index % 3) * 160, 60 + ((index * 17) % 50), 45 + ((index * 11) % 40))

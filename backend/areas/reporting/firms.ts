@@ -17,27 +17,38 @@ import { fieldAt, pictureOf } from './plots'
 /** What an enterprise reported, of whatever kind. */
 type Report = Row & (FirmPlotReport | FirmYearReport | FirmProductReport)
 
-const plotNames = ['白鹭基地一号田', '白鹭基地二号田', '育苗大棚区', '竹坞示范田', '溪东连片田', '云岭高山田']
+/** Each with the place of its crop: there are two kinds of rice. */
+const plotNames: [name: string, crop: number][] = [
+  ['白鹭基地一号田', 0],
+  ['白鹭基地二号田', 1],
+  ['育苗大棚区', 8],
+  ['竹坞示范田', 3],
+  ['溪东连片田', 2],
+  ['云岭高山茶园', 4],
+]
 
 const plot = (index: number): Report => {
   const { ring, area } = fieldAt(index * 260, 900 + (index % 4) * 230, 130 + ((index * 23) % 90), 90 + (index % 5) * 18)
+  const [name, crop] = pick(plotNames, index)
   return {
     id: String(8101 + index),
     subjectId: '2001',
     type: 'plant',
-    massifName: `${pick(plotNames, index)}${index < 6 ? '' : `（${Math.floor(index / 6) + 1}期）`}`,
-    ...pick(cropTypes, index),
+    massifName: `${name}${index < 6 ? '' : `（${Math.floor(index / 6) + 1}期）`}`,
+    ...cropTypes[crop],
     plant: area.toFixed(2),
     productPhoto: pictureOf(ring),
     plantingRegion: [ring],
   }
 }
 
+const lastYear = new Date().getFullYear() - 1
+
 const year = (id: number, subjectId: string, type: string, before: number): Report => ({
   id: String(id),
   subjectId,
   type,
-  year: String(2023 - before),
+  year: String(lastYear - before),
   output: String(1860 - before * 140),
   sale: String(1790 - before * 155),
   totalSales: String(2340 - before * 210),
@@ -88,7 +99,7 @@ const produceReports: Report[] = [
 
 // The code of a crop that is no longer offered, and a year that is kept as a number.
 roughen(produceReports[4], { varietyCode: 'ZW099' })
-roughen(produceReports[15], { year: 2022 })
+roughen(produceReports[15], { year: lastYear - 1 })
 
 const processReports: Report[] = [
   ...rows(3, (index) => year(8401 + index, '2004', 'processManage', index)),

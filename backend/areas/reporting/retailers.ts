@@ -14,13 +14,14 @@ import { type Entry, numbered } from './entries'
 import { mine, monthBefore, ofSubject } from './firms'
 
 const places = ['鹤源区', '梅溪县', '禾塘区', '松坪市']
+const streets = ['城北街道望湖路16号', '石桥镇老街8号', '柳渡镇滨江路102号', '松坪镇人民路45号']
 
 const shops: (Row & RetailShop)[] = rows(4, (index) => ({
   id: String(9101 + index),
   subjectId: '2002',
   shopName: `青禾优选${places[index].slice(0, 2)}${pick(['旗舰店', '生鲜店'], index)}`,
   shopBriefName: `青禾${places[index].slice(0, 2)}`,
-  address: `云岚省澄溪市${places[index]}`,
+  address: `云岚省澄溪市${places[index]}${streets[index]}`,
   storeArea: String(86 + index * 34),
   mainProductsType: pick(['禾芷鲜菜、禾芷酱菜', '时令蔬菜、禾芷礼盒'], index),
   contacts: name(index + 3),

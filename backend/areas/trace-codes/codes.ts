@@ -23,7 +23,7 @@ export interface TraceCode {
 
 const fresh = { subjectId: '2001', goodsId: '4601', batchId: '6511', baseId: '4101' }
 const pickled = { subjectId: '2004', goodsId: '4611', batchId: '6603', baseId: '4111' }
-const berries = { subjectId: '2005', goodsId: '4621', batchId: '6704', baseId: '4121' }
+const tomatoes = { subjectId: '2005', goodsId: '4621', batchId: '6704', baseId: '4121' }
 
 const bound = (sort: number, goods: Partial<TraceCode>): TraceCode => ({
   id: String(7200 + sort),
@@ -39,7 +39,7 @@ export const traceCodes: TraceCode[] = [
   bound(3, pickled),
   bound(4, { ...fresh, goodsId: '4603', batchId: '6507' }),
   bound(5, { ...fresh, color: 2, recallTime: daysAgo(2, '10:20:00') }),
-  bound(6, berries),
+  bound(6, tomatoes),
   ...rows(12, (index) => ({
     id: String(7301 + index),
     sign: `HZ${7301 + index}`,

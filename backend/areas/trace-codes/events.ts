@@ -33,7 +33,7 @@ export const recalls = rows(13, (index) => ({
   id: String(7501 + index),
   recallTime: daysAgo(index * 9 + 1, '09:00:00'),
   subjectId: pick(['2001', '2004', '2005'], index),
-  goods: pick(['紫茎禾芷净菜', '禾芷酱菜', '竹坞草莓'], index),
+  goods: pick(['紫茎禾芷净菜', '禾芷酱菜', '竹坞小番茄'], index),
   batchId: pick(['6505', '6602', '6701'], index),
   recallCount: 80 + index * 15,
   reason: pick(['抽检农药残留超标', '包装标签信息有误', '冷链断链导致品质下降'], index),

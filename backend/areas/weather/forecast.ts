@@ -39,7 +39,7 @@ export const forecast = () => ({
     {
       signalType: '低温',
       signalLevel: '蓝色',
-      issueContent: '市气象台发布低温蓝色预警：预计未来两天夜间最低气温降至5℃以下，请做好大棚保温。',
+      issueContent: '市气象台发布低温蓝色预警：预计未来两天夜间最低气温6℃左右，山区可降至3℃以下，请做好大棚保温。',
       issueTime: timeText(),
     },
     {
