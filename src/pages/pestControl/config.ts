@@ -9,7 +9,7 @@ export const defaultPreventionCode = setting('PREVENTION_CODE', '380102002024001
 /** Where samples go for testing. */
 export const testingSite = {
   联系人: setting('TESTING_CONTACT', '钱立春'),
-  联系电话: setting('TESTING_PHONE', '0571-00012316'),
+  联系电话: setting('TESTING_PHONE', '0380-8652000'),
   所在地区: setting('TESTING_REGION', '云岚省澄溪市城北街道'),
   详细地址: setting('TESTING_ADDRESS', '农技路18号植保检疫站'),
 }
