@@ -27,6 +27,10 @@ const hears = (text: string) => {
   return place >= 0 && told.splice(0, place + 1).length > 0
 }
 
+/** The built app with a back end of its own. */
+export const serveApp = () =>
+  preview({ configFile: false, plugins: [developmentBackend()], preview: { port: 0 }, logLevel: 'error' })
+
 /**
  * A browser and a server of the built app for this file's tests, so that no other file signs its people out or changes
  * their records; each call of the result is a new phone with its own storage.
@@ -35,12 +39,7 @@ export function phones(options: LaunchOptions = {}) {
   let browser: Browser
   let server: PreviewServer
   beforeAll(async () => {
-    server = await preview({
-      configFile: false,
-      plugins: [developmentBackend()],
-      preview: { port: 0 },
-      logLevel: 'error',
-    })
+    server = await serveApp()
     browser = await chromium.launch({ executablePath: chromiumPath(), ...options })
   }, 60000)
   afterAll(() => Promise.all([browser.close(), server.close()]))
