@@ -222,6 +222,19 @@ test('a position that can not be had is no news for the screen to which the user
   expect(feedback.toast).toBeUndefined()
 })
 
+test('the board asks again when its open tab is tapped after a failure, and only then', async () => {
+  const questions = () => backend.requests.filter(({ path }) => path === interfaces.getFarmMachineServices).length
+  backend.fault(interfaces.getFarmMachineServices, { code: 500, message: '系统繁忙', times: 1 })
+  await app.open('/pages/farmMachine/index', '重新加载')
+  const before = questions()
+  app.tap('服务')
+  await vi.waitFor(() => expect(questions()).toBe(before + 1))
+  await settled()
+  app.tap('服务')
+  await settled()
+  expect(questions()).toBe(before + 1)
+})
+
 test('the map of machines shows them without a position, and asks for it again with the next search', async () => {
   vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '无法获取位置' })
   await app.open('/pages/farmMachine/deviceSelected', '范围筛选')
