@@ -222,15 +222,26 @@ test('a position that can not be had is no news for the screen to which the user
   expect(feedback.toast).toBeUndefined()
 })
 
-test('the board asks again when its open tab is tapped after a failure, and only then', async () => {
+test.each([
+  ['tab', () => app.tap('服务')],
+  [
+    'filter',
+    async () => {
+      const entry = () => app.screen().querySelector<HTMLElement>('.drop-field li button')
+      if (!entry()) app.screen().querySelector<HTMLElement>('.drop-field button')!.click()
+      await flushPromises()
+      entry()!.click()
+    },
+  ],
+])('the board asks again when its present %s is chosen after a failure, and only then', async (_, choose) => {
   const questions = () => backend.requests.filter(({ path }) => path === interfaces.getFarmMachineServices).length
   backend.fault(interfaces.getFarmMachineServices, { code: 500, message: '系统繁忙', times: 1 })
   await app.open('/pages/farmMachine/index', '重新加载')
   const before = questions()
-  app.tap('服务')
+  await choose()
   await vi.waitFor(() => expect(questions()).toBe(before + 1))
   await settled()
-  app.tap('服务')
+  await choose()
   await settled()
   expect(questions()).toBe(before + 1)
 })
