@@ -33,7 +33,7 @@ test('each tab shows the news of its module in the style of that module', async 
     await vi.waitFor(() => expect(page(position).querySelector(style)).not.toBeNull())
     await vi.waitFor(() => expect(title()).toBe(name))
   }
-  const item = page(4).querySelector<HTMLElement>('.news-waterfall [role=button]')!
+  const item = page(4).querySelector<HTMLElement>('.news-waterfall [role=link]')!
   item.focus()
   expect(document.activeElement).toBe(item)
   item.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
