@@ -6,7 +6,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { account } from '@/api/modules/account'
 import { feedback, hideToast } from '@/platform/feedback'
 import { goBack, openPage } from '@/platform/pages'
-import { setStorage } from '@/platform/storage'
+import { getStorage, setStorage } from '@/platform/storage'
 import { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { $http } from '@/utils/http'
 import { scanQrCode } from '@/utils/scan'
@@ -156,6 +156,8 @@ test('a member who neither grows nor sells signs in and binds nothing; a farmer 
   enter(phone!, '13900000006')
   app.tap('登录')
   await app.shown('暂无主体信息')
+  // Chats and comments below ask the phone who he is.
+  expect(getStorage('userInfo')).toMatchObject({ phone: '13900000006' })
   await goBack()
   await app.shown('王建国')
   expect(app.screen().textContent).not.toContain('鹤源禾芷')
