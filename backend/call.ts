@@ -1,4 +1,4 @@
-import type { Answers } from '../src/api/path'
+import type { Answers } from '@/api/path'
 import type { Person } from './people'
 
 export interface BackendRequest {

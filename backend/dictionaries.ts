@@ -1,4 +1,4 @@
-import type { DictItem } from '../src/api/types'
+import type { DictItem } from '@/api/types'
 import { type Call, Refusal } from './call'
 import { join } from './join'
 import type { Naming, Row } from './operations'

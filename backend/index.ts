@@ -1,4 +1,4 @@
-import type { ApiResponse } from '../src/api/types'
+import type { ApiResponse } from '@/api/types'
 import { areas } from './areas'
 import { type BackendRequest, type BackendResponse, type Call, Content, notSignedIn, Refusal, Told } from './call'
 import { type Fault, Faults } from './faults'

@@ -1,4 +1,4 @@
-import type { PageResult } from '../src/api/types'
+import type { PageResult } from '@/api/types'
 import { type Call, type Handler, Refusal } from './call'
 import type { Person } from './people'
 import { newId } from './store'

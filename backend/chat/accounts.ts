@@ -1,5 +1,5 @@
 import { createHmac } from 'node:crypto'
-import type { UserCard } from '../../src/platform/chat/types'
+import type { UserCard } from '@/platform/chat/types'
 import type { Call } from '../call'
 import { people } from '../people'
 

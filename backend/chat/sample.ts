@@ -1,4 +1,4 @@
-import type { ImMessage } from '../../src/platform/chat/types'
+import type { ImMessage } from '@/platform/chat/types'
 import { picture } from '../pictures/address'
 
 /** A message as the service keeps it: the same for both sides. */

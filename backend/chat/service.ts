@@ -1,6 +1,6 @@
 import type { WebSocket } from 'ws'
-import type { Answer, Login, News, Questions } from '../../src/platform/chat/protocol'
-import type { FriendRecord, ImMessage, ImSession, UserCard } from '../../src/platform/chat/types'
+import type { Answer, Login, News, Questions } from '@/platform/chat/protocol'
+import type { FriendRecord, ImMessage, ImSession, UserCard } from '@/platform/chat/types'
 import type { Call } from '../call'
 import { cardOf, tokenOf } from './accounts'
 import { type Conversation, conversations, friendships, type Message } from './sample'

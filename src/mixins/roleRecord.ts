@@ -1,6 +1,6 @@
-import type { Path } from '@/api/path'
 import { type MaybeRefOrGetter, toValue } from 'vue'
 import { accountApi, type EnterpriseRole, type FarmerRole, type Producer } from '@/api/modules/member'
+import type { Path } from '@/api/path'
 import { $http, type RequestOptions } from '@/utils/http'
 import { keptRecord } from './keptRecord'
 

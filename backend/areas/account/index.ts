@@ -1,5 +1,5 @@
-import type { accountApi, Producer, SubjectEntry } from '../../../src/api/modules/member'
-import type { account } from '../../../src/api/modules/account'
+import type { accountApi, Producer, SubjectEntry } from '@/api/modules/member'
+import type { account } from '@/api/modules/account'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { enterprises, type Farmer, farmers } from '../../data/producers'

@@ -1,4 +1,4 @@
-import type { common } from '../../../src/api/modules/common'
+import type { common } from '@/api/modules/common'
 import type { Area } from '../../call'
 import { regions } from '../../data/region'
 import { dictionaryRows } from '../../dictionaries'

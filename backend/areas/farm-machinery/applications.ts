@@ -1,4 +1,4 @@
-import type { ChosenDevice, DeviceUseApplication } from '../../../src/api/modules/machinery'
+import type { ChosenDevice, DeviceUseApplication } from '@/api/modules/machinery'
 import { type Call, Refusal } from '../../call'
 import { find } from '../../operations'
 import { producerName } from '../../subject'

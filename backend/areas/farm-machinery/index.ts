@@ -1,4 +1,4 @@
-import type { ApplicationRating, interfaces } from '../../../src/api/modules/machinery'
+import type { ApplicationRating, interfaces } from '@/api/modules/machinery'
 import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
 import { add, find, page, type Row } from '../../operations'

@@ -4,7 +4,7 @@ import type {
   FarmMachineNeed,
   FarmMachineService,
   MachineClassNode,
-} from '../../../src/api/modules/machinery'
+} from '@/api/modules/machinery'
 import { name, owner, phone, pick, placeNear, rows } from '../../data/sample'
 import { people } from '../../people'
 import { picture } from '../../pictures/address'

@@ -1,4 +1,4 @@
-import type { vavavor } from '../../../src/api/modules/farmerServices'
+import type { vavavor } from '@/api/modules/farmerServices'
 import type { Area } from '../../call'
 import { page, pageOf, queryById } from '../../operations'
 import { broadcasts, subscriptions } from './broadcasts'

@@ -1,4 +1,4 @@
-import type { ReviewStatus, vavavor } from '../../../src/api/modules/farmerServices'
+import type { ReviewStatus, vavavor } from '@/api/modules/farmerServices'
 import type { Area } from '../../call'
 import { isMarked, marking } from '../../marks'
 import { add, type Choice, find, page, queryById, remove, type Row } from '../../operations'

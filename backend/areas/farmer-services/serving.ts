@@ -1,4 +1,4 @@
-import type { ServiceApplication, vavavor } from '../../../src/api/modules/farmerServices'
+import type { ServiceApplication, vavavor } from '@/api/modules/farmerServices'
 import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
 import { add, find, page, queryById } from '../../operations'

@@ -1,5 +1,9 @@
-import type { digitalFinanceApi } from '../../../src/uni_modules/zv-digitalfinance/api'
-import type { GuaranteeApplication, InsuranceApplication, LoanApplication } from '@/uni_modules/zv-digitalfinance/api'
+import type {
+  digitalFinanceApi,
+  GuaranteeApplication,
+  InsuranceApplication,
+  LoanApplication,
+} from '@/uni_modules/zv-digitalfinance/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { owner, pick, rows } from '../../data/sample'
 import { find, page, type Row } from '../../operations'

@@ -1,5 +1,4 @@
-import type { digitalFinanceApi } from '../../../src/uni_modules/zv-digitalfinance/api'
-import type { FinanceInstitution, InstitutionEntry } from '@/uni_modules/zv-digitalfinance/api'
+import type { digitalFinanceApi, FinanceInstitution, InstitutionEntry } from '@/uni_modules/zv-digitalfinance/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { find, page, queryById, type Row } from '../../operations'
 import { people } from '../../people'

@@ -1,4 +1,4 @@
-import type { floorApi } from '../../../src/api/modules/floor'
+import type { floorApi } from '@/api/modules/floor'
 import type { Area } from '../../call'
 import { find, page } from '../../operations'
 import { floorPages, mallPages } from './floors'

@@ -1,4 +1,4 @@
-import type { DeviceKind, WlwDevice } from '../../../src/uni_modules/app-IOT/api'
+import type { DeviceKind, WlwDevice } from '@/uni_modules/app-IOT/api'
 import { type Call, Refusal } from '../../call'
 import { pick, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'

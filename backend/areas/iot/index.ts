@@ -1,4 +1,4 @@
-import type { wlw } from '../../../src/uni_modules/app-IOT/api'
+import type { wlw } from '@/uni_modules/app-IOT/api'
 import { type Area, Refusal } from '../../call'
 import { enterprises } from '../../data/producers'
 import { edit, find, nameIn, page } from '../../operations'

@@ -1,4 +1,4 @@
-import type { ListedTask, wlw, WlwTask, WlwValveGroup } from '../../../src/uni_modules/app-IOT/api'
+import type { ListedTask, wlw, WlwTask, WlwValveGroup } from '@/uni_modules/app-IOT/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { rows } from '../../data/sample'
 import { find, pageOf } from '../../operations'

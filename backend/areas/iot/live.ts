@@ -1,6 +1,6 @@
-import type { wlw } from '../../../src/uni_modules/app-IOT/api'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import type { wlw } from '@/uni_modules/app-IOT/api'
 import { type Area, Content, Refusal } from '../../call'
 import { rows } from '../../data/sample'
 import { find } from '../../operations'

@@ -1,4 +1,4 @@
-import type { RollFilmInfo, wlw, WlwRollFilmCtr } from '../../../src/uni_modules/app-IOT/api'
+import type { RollFilmInfo, wlw, WlwRollFilmCtr } from '@/uni_modules/app-IOT/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { devices, reach } from './devices'
 import { readingNow } from './weather'

@@ -1,4 +1,4 @@
-import type { WlwWarning } from '../../../src/uni_modules/app-IOT/api'
+import type { WlwWarning } from '@/uni_modules/app-IOT/api'
 import { name, phone, pick, rows } from '../../data/sample'
 import { daysAgo } from '../../time'
 import { devices } from './devices'

@@ -1,4 +1,4 @@
-import type { WlwWeather } from '../../../src/uni_modules/app-IOT/api'
+import type { WlwWeather } from '@/uni_modules/app-IOT/api'
 import { pick, rows } from '../../data/sample'
 import { timeText } from '../../time'
 

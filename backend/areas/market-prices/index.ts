@@ -1,4 +1,4 @@
-import type { marketPrice, PriceReportForm } from '../../../src/pages/marketPrice/api'
+import type { marketPrice, PriceReportForm } from '@/pages/marketPrice/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { find, page, pageOf, queryById, remove } from '../../operations'
 import { newId } from '../../store'

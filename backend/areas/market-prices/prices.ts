@@ -1,10 +1,4 @@
-import type {
-  MarketNews,
-  PriceMarket,
-  PriceReport,
-  ReportedPrice,
-  VarietyClass,
-} from '../../../src/pages/marketPrice/api'
+import type { MarketNews, PriceMarket, PriceReport, ReportedPrice, VarietyClass } from '@/pages/marketPrice/api'
 import { pick, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { dateIn, daysAgo } from '../../time'

@@ -1,4 +1,4 @@
-import type { newsApi } from '../../../src/api/modules/news'
+import type { newsApi } from '@/api/modules/news'
 import { type Area, type Call, Content, Refusal } from '../../call'
 import { countMarks, isMarked, marking } from '../../marks'
 import { add, type Choice, edit, find, list, page, pageOf, queryById, remove } from '../../operations'

@@ -1,9 +1,4 @@
-import type {
-  DataAsset,
-  DataAssetApplication,
-  DataAssetField,
-  DataAssetItem,
-} from '../../../src/uni_modules/zv-shenongdata/api'
+import type { DataAsset, DataAssetApplication, DataAssetField, DataAssetItem } from '@/uni_modules/zv-shenongdata/api'
 import { name as personName, phone, pick } from '../../data/sample'
 
 export const domains = ['种植业', '畜牧业', '渔业', '农产品质量', '农村经济', '气象水文'].map((type, index) => ({

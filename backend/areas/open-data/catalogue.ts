@@ -1,4 +1,4 @@
-import type { DataAsset, DataAssetApplication, shenongDataApi } from '../../../src/uni_modules/zv-shenongdata/api'
+import type { DataAsset, DataAssetApplication, shenongDataApi } from '@/uni_modules/zv-shenongdata/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { type Choice, find, nameIn, page, pageOf, queryById } from '../../operations'
 import { assets, dataApplications, domains, fieldsOf, itemsOf, subscriptions } from './assets'

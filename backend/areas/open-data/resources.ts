@@ -1,4 +1,4 @@
-import type { gatherApi, StaticDataItem, StaticResource, StaticValue } from '../../../src/uni_modules/zv-gather/api'
+import type { gatherApi, StaticDataItem, StaticResource, StaticValue } from '@/uni_modules/zv-gather/api'
 import type { Area } from '../../call'
 import { edit, page, queryById } from '../../operations'
 import { daysAgo } from '../../time'

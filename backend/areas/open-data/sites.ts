@@ -1,4 +1,4 @@
-import type { SiteSuitabilityQuery, suitabilityApi } from '../../../src/uni_modules/app-show/pages/suitability/api'
+import type { SiteSuitabilityQuery, suitabilityApi } from '@/uni_modules/app-show/pages/suitability/api'
 import type { Area } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { owner, pick, placeNear, rows } from '../../data/sample'

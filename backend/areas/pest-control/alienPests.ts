@@ -1,4 +1,4 @@
-import type { AlienPestHandling, AlienPestReport, bch } from '../../../src/pages/pestControl/api'
+import type { AlienPestHandling, AlienPestReport, bch } from '@/pages/pestControl/api'
 import { type Area, Refusal } from '../../call'
 import { towns } from '../../data/region'
 import { name, phone, pick, placeNear, rows } from '../../data/sample'

@@ -1,4 +1,4 @@
-import type { Recipe } from '../../../src/pages/pestControl/work/records'
+import type { Recipe } from '@/pages/pestControl/work/records'
 
 const drug = (id: number, type: string, ingredient: string, content: string) => ({
   id: String(id),

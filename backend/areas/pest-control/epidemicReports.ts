@@ -4,7 +4,7 @@ import type {
   EpidemicReport,
   GoldenrodReport,
   SeedlingReport,
-} from '../../../src/pages/pestControl/api'
+} from '@/pages/pestControl/api'
 import type { Area } from '../../call'
 import { towns } from '../../data/region'
 import { name, phone, pick, placeNear, rows, villageNear } from '../../data/sample'

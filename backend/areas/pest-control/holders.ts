@@ -1,4 +1,4 @@
-import type { PreventCodeHolder } from '../../../src/pages/pestControl/api'
+import type { PreventCodeHolder } from '@/pages/pestControl/api'
 import { people } from '../../people'
 import { towns, villageOf } from '../../data/region'
 import { name, phone, pick, rows } from '../../data/sample'

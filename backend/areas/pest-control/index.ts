@@ -1,4 +1,4 @@
-import type { bch } from '../../../src/pages/pestControl/api'
+import type { bch } from '@/pages/pestControl/api'
 import type { Area } from '../../call'
 import { add, page } from '../../operations'
 import { alienPests } from './alienPests'

@@ -1,4 +1,4 @@
-import type { bch, LampRecord } from '../../../src/pages/pestControl/api'
+import type { bch, LampRecord } from '@/pages/pestControl/api'
 import type { Area } from '../../call'
 import { pick, rows } from '../../data/sample'
 import { page } from '../../operations'

@@ -1,4 +1,4 @@
-import type { bch, DisasterWarning, WorkNotice } from '../../../src/pages/pestControl/api'
+import type { bch, DisasterWarning, WorkNotice } from '@/pages/pestControl/api'
 import type { Area } from '../../call'
 import { towns } from '../../data/region'
 import { name, pick, rows, villageNear } from '../../data/sample'

@@ -1,4 +1,4 @@
-import type { RedFireAntReport } from '../../../src/pages/pestControl/api'
+import type { RedFireAntReport } from '@/pages/pestControl/api'
 import { towns } from '../../data/region'
 import { name, phone, pick, placeNear, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'

@@ -1,5 +1,5 @@
-import type { bch } from '../../../src/pages/pestControl/api'
-import type { Agreement, Rating } from '../../../src/pages/pestControl/work/records'
+import type { bch } from '@/pages/pestControl/api'
+import type { Agreement, Rating } from '@/pages/pestControl/work/records'
 import { type Area, type Call, Refusal } from '../../call'
 import { add, edit, find, page } from '../../operations'
 import { checkCode, roleNames, sendCode } from '../../people'

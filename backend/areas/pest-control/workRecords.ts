@@ -1,4 +1,4 @@
-import type { Rating, WorkRecord } from '../../../src/pages/pestControl/work/records'
+import type { Rating, WorkRecord } from '@/pages/pestControl/work/records'
 import { pick, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'

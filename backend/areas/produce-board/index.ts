@@ -1,4 +1,4 @@
-import type { changongApi, SupplyDemandItem } from '../../../src/uni_modules/zv-changong/api'
+import type { changongApi, SupplyDemandItem } from '@/uni_modules/zv-changong/api'
 import type { Area, Call } from '../../call'
 import { name, phone, pick, placeNear, rows } from '../../data/sample'
 import { page, queryById } from '../../operations'

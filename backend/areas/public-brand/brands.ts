@@ -1,9 +1,4 @@
-import type {
-  BrandAuthApplication,
-  BrandPicture,
-  BrandVideo,
-  PublicBrand,
-} from '../../../src/uni_modules/zv-publicbrand/api'
+import type { BrandAuthApplication, BrandPicture, BrandVideo, PublicBrand } from '@/uni_modules/zv-publicbrand/api'
 import { enterprises } from '../../data/producers'
 import { pick, rows } from '../../data/sample'
 import { picture, sampleVideo } from '../../pictures/address'

@@ -1,4 +1,4 @@
-import type { BrandRequest, publicBrandApi } from '../../../src/uni_modules/zv-publicbrand/api'
+import type { BrandRequest, publicBrandApi } from '@/uni_modules/zv-publicbrand/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { add, find, nameIn, page, queryById, remove, save } from '../../operations'
 import { after } from '../../review'

@@ -1,4 +1,4 @@
-import type { MaterialApplication, MaterialItem } from '../../../src/uni_modules/zv-publicbrand/api'
+import type { MaterialApplication, MaterialItem } from '@/uni_modules/zv-publicbrand/api'
 import { enterprises } from '../../data/producers'
 import { pick } from '../../data/sample'
 import { picture } from '../../pictures/address'

@@ -1,5 +1,4 @@
-import type { suyuanApi } from '../../../src/uni_modules/app-suyuan/api'
-import type { ProduceRecord, TracedSubject } from '@/uni_modules/app-suyuan/api'
+import type { ProduceRecord, suyuanApi, TracedSubject } from '@/uni_modules/app-suyuan/api'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprises } from '../../data/producers'
 import { inDictionary } from '../../dictionaries'

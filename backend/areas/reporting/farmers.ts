@@ -4,7 +4,7 @@ import type {
   FarmerPlot,
   farmerReportApi,
   FarmerWorker,
-} from '../../../src/pages/fill-in/api'
+} from '@/pages/fill-in/api'
 import type { Area } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { pick, roughen, rows } from '../../data/sample'

@@ -4,14 +4,14 @@ import type {
   FirmSellReport,
   FirmYearReport,
   LogisticsQualification,
-} from '../../../src/pages/fill-in/api'
+} from '@/pages/fill-in/api'
 import type { Area, Call } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { pick, roughen, rows } from '../../data/sample'
 import { add, edit, page, type Row, save } from '../../operations'
 import { pdf, picture, sampleVideo } from '../../pictures/address'
-import { numbered } from './entries'
 import { daysAgo } from '../../time'
+import { numbered } from './entries'
 import { fieldAt, pictureOf } from './plots'
 
 /** What an enterprise reported, of whatever kind. */

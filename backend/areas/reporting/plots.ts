@@ -1,4 +1,4 @@
-import type { Ring } from '../../../src/utils/plantingArea'
+import type { Ring } from '@/utils/plantingArea'
 
 const METRES_PER_DEGREE = 111_195
 

@@ -4,7 +4,7 @@ import type {
   RetailShop,
   ShopProductReport,
   ShopTradeReport,
-} from '../../../src/pages/fill-in/api'
+} from '@/pages/fill-in/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { name, phone, pick, rows } from '../../data/sample'
 import { add, edit, page, type Row } from '../../operations'

@@ -1,4 +1,4 @@
-import type { shop } from '../../../src/api/modules/traceBatches'
+import type { shop } from '@/api/modules/traceBatches'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprises } from '../../data/producers'
 import { add, find, list, page } from '../../operations'

@@ -1,4 +1,4 @@
-import type { suyuanApi } from '../../../src/uni_modules/app-suyuan/api'
+import type { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { type Area, Refusal } from '../../call'
 import { enterprises } from '../../data/producers'
 import { inDictionary } from '../../dictionaries'

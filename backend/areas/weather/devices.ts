@@ -1,4 +1,4 @@
-import type { WeatherDevice, WeatherDeviceReading } from '../../../src/api/modules/weather'
+import type { WeatherDevice, WeatherDeviceReading } from '@/api/modules/weather'
 
 type Device = WeatherDevice & WeatherDeviceReading
 

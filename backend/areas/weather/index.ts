@@ -1,4 +1,4 @@
-import type { weatherApi } from '../../../src/api/modules/weather'
+import type { weatherApi } from '@/api/modules/weather'
 import type { Area } from '../../call'
 import { find } from '../../operations'
 import { devices } from './devices'

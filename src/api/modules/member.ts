@@ -1,6 +1,6 @@
-import { memberPaths } from './account'
 import type { MemberRole } from '@/api/modules/account'
 import { path } from '@/api/path'
+import { memberPaths } from './account'
 
 export const accountApi = {
   ...memberPaths,

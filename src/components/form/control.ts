@@ -1,5 +1,5 @@
-import { textsOf } from '@/utils/object'
 import type { Component } from 'vue'
+import { textsOf } from '@/utils/object'
 
 /**
  * What takes or shows a value: a component with a two-way `value`. It is told the row's `title`, and may emit

@@ -1,5 +1,5 @@
-import { path, pathTo } from '@/api/path'
 import { ref } from 'vue'
+import { path, pathTo } from '@/api/path'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { ifAnswered } from '@/utils/reply'

@@ -1,6 +1,6 @@
-import { formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import { interfaces, type MachineFeedback } from '@/api/modules/machinery'
+import { formOf, use } from '@/components/describe'
 import LongText from '@/components/form/long-text.vue'
 import { publicShared } from '@/mixins/publicShared'
 import { $http } from '@/utils/http'

@@ -1,3 +1,5 @@
+import { reactive, shallowRef } from 'vue'
+import TimeField from '@/components/choose/time-field.vue'
 import {
   type Control,
   detailOf,
@@ -9,8 +11,6 @@ import {
   textRows,
   use,
 } from '@/components/describe'
-import { reactive, shallowRef } from 'vue'
-import TimeField from '@/components/choose/time-field.vue'
 import { hasChinese, isBlank, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'

@@ -1,3 +1,7 @@
+import { reactive } from 'vue'
+import PlaceField from '@/components/choose/place-field.vue'
+import SuggestField from '@/components/choose/suggest-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
 import {
   detailOf,
   type DetailRow,
@@ -7,10 +11,6 @@ import {
   readRows,
   use,
 } from '@/components/describe'
-import { reactive } from 'vue'
-import PlaceField from '@/components/choose/place-field.vue'
-import SuggestField from '@/components/choose/suggest-field.vue'
-import TimeField from '@/components/choose/time-field.vue'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'

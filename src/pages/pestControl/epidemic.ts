@@ -1,3 +1,10 @@
+import { reactive } from 'vue'
+import { pathTo } from '@/api/path'
+import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
+import DropField from '@/components/choose/drop-field.vue'
+import PickField from '@/components/choose/pick-field.vue'
+import PlaceField from '@/components/choose/place-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
 import {
   type Choice,
   choices,
@@ -11,13 +18,6 @@ import {
   readRows,
   use,
 } from '@/components/describe'
-import { pathTo } from '@/api/path'
-import { reactive } from 'vue'
-import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
-import DropField from '@/components/choose/drop-field.vue'
-import PickField from '@/components/choose/pick-field.vue'
-import PlaceField from '@/components/choose/place-field.vue'
-import TimeField from '@/components/choose/time-field.vue'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'

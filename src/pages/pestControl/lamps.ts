@@ -1,8 +1,8 @@
-import { detailOf, type ListDescription, textRows, use } from '@/components/describe'
 import SuggestField from '@/components/choose/suggest-field.vue'
+import { detailOf, type ListDescription, textRows, use } from '@/components/describe'
+import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
 import { bch, type LampRecord } from './api'
 import { highStations, induceStations } from './config'
-import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
 import type { NoteContent } from './note-card.vue'
 import { browsed, pestTypes } from './reports'
 

@@ -1,6 +1,6 @@
 import { detailOf, type ListDescription, textRows } from '@/components/describe'
-import { bch, type DisasterWarning, type WorkNotice } from './api'
 import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
+import { bch, type DisasterWarning, type WorkNotice } from './api'
 import type { NoteContent } from './note-card.vue'
 import { browsed } from './reports'
 

@@ -1,7 +1,7 @@
-import { detailOf, formOf, type FormRow, listOf, readRows, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
+import { detailOf, formOf, type FormRow, listOf, readRows, use } from '@/components/describe'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'

@@ -1,6 +1,6 @@
-import { formOf, listOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
+import { formOf, listOf, use } from '@/components/describe'
 import { isPhone } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { dayFilter, daysToQuery } from '@/components/list/dayFilter'

@@ -1,7 +1,7 @@
-import { choicesOf, formOf, joined, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import PlaceField from '@/components/choose/place-field.vue'
+import { choicesOf, formOf, joined, use } from '@/components/describe'
 import { isIncomplete } from '@/components/form/checks'
 import { pictures } from '@/components/form/uploads'
 import type { Place } from '@/platform/location'

@@ -1,6 +1,6 @@
+import type { Path } from '@/api/path'
 import type { RequestData } from '@/platform/request'
 import { apiRequest } from '../request'
-import type { Path } from '@/api/path'
 
 /** Functions that ask one path with the parameters they are given. */
 export const get =

@@ -1,12 +1,12 @@
-import { type Choices, choices, formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
+import { type Choices, choices, formOf, use } from '@/components/describe'
 import { isWhole } from '@/components/form/checks'
 import { $http } from '@/utils/http'
 import { type FarmerInputItem, type FarmerInputReport, farmerReportApi, type FarmerPlot } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { farmerList } from './farmerList'
 import { dayField, entryRows, reportForm, say, storedReport } from '../reports'
+import { farmerList } from './farmerList'
 
 /** The kinds of work by their codes. */
 const kinds: Choices = {

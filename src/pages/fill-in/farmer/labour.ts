@@ -1,14 +1,14 @@
-import { choicesOf, formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import UniDataSelect from '@/components/choose/uni-data-select.vue'
+import { choicesOf, formOf, use } from '@/components/describe'
 import { hasChinese } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { farmerReportApi, type FarmerWorker, type Unsaved } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { farmerList } from './farmerList'
 import { fill, reportForm, yearField } from '../reports'
+import { farmerList } from './farmerList'
 
 const oneOf = (...texts: string[]) => use(UniDataSelect, { localdata: choicesOf(...texts).list })
 

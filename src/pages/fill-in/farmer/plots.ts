@@ -1,15 +1,15 @@
-import { formOf, type ListDescription, use } from '@/components/describe'
 import { reactive, ref } from 'vue'
+import { formOf, type ListDescription, use } from '@/components/describe'
 import { hasChinese, isFraction } from '@/components/form/checks'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
-import { recordsIn } from '@/utils/recordsIn'
 import type { MapCaptureResult } from '@/utils/plantingArea'
+import { recordsIn } from '@/utils/recordsIn'
 import { type FarmerPlot, farmerReportApi } from '../api'
 import { cropField } from '../crops'
 import PlantingRegion from '../planting-region.vue'
-import { farmerList } from './farmerList'
 import { reportForm, storedReport } from '../reports'
+import { farmerList } from './farmerList'
 
 export function plotForm() {
   const form = reactive<FarmerPlot>({

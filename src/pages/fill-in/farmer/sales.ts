@@ -1,5 +1,5 @@
-import { askWhole, formOf } from '@/components/describe'
 import { reactive } from 'vue'
+import { askWhole, formOf } from '@/components/describe'
 import { hasChinese, isWhole } from '@/components/form/checks'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'

@@ -1,5 +1,5 @@
-import { formOf, type ListDescription, use } from '@/components/describe'
 import { reactive } from 'vue'
+import { formOf, type ListDescription, use } from '@/components/describe'
 import { hasChinese, isFraction } from '@/components/form/checks'
 import { blankTexts } from '@/utils/object'
 import type { MapCaptureResult } from '@/utils/plantingArea'

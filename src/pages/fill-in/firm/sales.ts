@@ -1,5 +1,5 @@
-import { askPaged, formOf } from '@/components/describe'
 import { reactive } from 'vue'
+import { askPaged, formOf } from '@/components/describe'
 import { needed } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'

@@ -1,5 +1,5 @@
-import { formOf } from '@/components/describe'
 import { reactive } from 'vue'
+import { formOf } from '@/components/describe'
 import { isWhole } from '@/components/form/checks'
 import { blankTexts, withUnit } from '@/utils/object'
 import type { FirmReportPaths, FirmYearReport } from '../api'

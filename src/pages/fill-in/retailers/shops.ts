@@ -1,6 +1,6 @@
-import { formOf, joined, use } from '@/components/describe'
 import { reactive } from 'vue'
 import RegionField from '@/components/choose/region-field.vue'
+import { formOf, joined, use } from '@/components/describe'
 import { needed } from '@/components/form/checks'
 import { pictures } from '@/components/form/uploads'
 import { usePage } from '@/platform/pages'

@@ -1,6 +1,6 @@
-import { choicesOf, formOf, use } from '@/components/describe'
 import { reactive, ref, shallowReactive } from 'vue'
 import SuggestField from '@/components/choose/suggest-field.vue'
+import { choicesOf, formOf, use } from '@/components/describe'
 import { needed } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'

@@ -1,5 +1,5 @@
-import { findRecord } from '@/components/describe'
 import { computed } from 'vue'
+import { findRecord } from '@/components/describe'
 import { answerTo } from '@/mixins/answer'
 import { formShared } from '@/mixins/formShared'
 import { isOnScreen, openPage, usePage } from '@/platform/pages'

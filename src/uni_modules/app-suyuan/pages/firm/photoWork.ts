@@ -1,5 +1,5 @@
-import { detailOf, formOf } from '@/components/describe'
 import { reactive } from 'vue'
+import { detailOf, formOf } from '@/components/describe'
 import { suyuanApi } from '../../api'
 import { photos, recorded } from '../../recordFormMixin'
 import { newWork, saveWork, workChecks, workFields, workList } from './fieldWork'

@@ -1,5 +1,5 @@
-import { askPlainly, type DetailDescription, isId, type ListDescription, tellNoRecord } from '@/components/describe'
 import { reactive } from 'vue'
+import { askPlainly, type DetailDescription, isId, type ListDescription, tellNoRecord } from '@/components/describe'
 import { dictMixin } from '@/mixins/dictMixin'
 import { usePage } from '@/platform/pages'
 

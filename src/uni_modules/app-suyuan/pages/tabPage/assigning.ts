@@ -1,5 +1,5 @@
-import { pathTo } from '@/api/path'
 import { computed, reactive, ref, shallowReactive } from 'vue'
+import { pathTo } from '@/api/path'
 import PickField from '@/components/choose/pick-field.vue'
 import { choices, type Choices, type FormDescription, use } from '@/components/describe'
 import { needed } from '@/components/form/checks'

@@ -1,5 +1,5 @@
-import { detailOf, findRecord, formOf, textRows } from '@/components/describe'
 import { reactive } from 'vue'
+import { detailOf, findRecord, formOf, textRows } from '@/components/describe'
 import { needed } from '@/components/form/checks'
 import { ifAnswered } from '@/utils/reply'
 import { type FarmingMaterial, suyuanApi, type UsedMaterial } from '../../../api'

@@ -1,3 +1,8 @@
+import { reactive } from 'vue'
+import PickField from '@/components/choose/pick-field.vue'
+import RegionField from '@/components/choose/region-field.vue'
+import SeveralField from '@/components/choose/several-field.vue'
+import TimeField from '@/components/choose/time-field.vue'
 import {
   type Choices,
   choices,
@@ -9,11 +14,6 @@ import {
   textRows,
   use,
 } from '@/components/describe'
-import { reactive } from 'vue'
-import PickField from '@/components/choose/pick-field.vue'
-import RegionField from '@/components/choose/region-field.vue'
-import SeveralField from '@/components/choose/several-field.vue'
-import TimeField from '@/components/choose/time-field.vue'
 import { isIncomplete } from '@/components/form/checks'
 import { $http } from '@/utils/http'
 import { noRepeat, textsOf, withUnit } from '@/utils/object'

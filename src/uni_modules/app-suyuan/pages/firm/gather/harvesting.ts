@@ -1,5 +1,5 @@
-import { detailOf, formOf, textRows, use } from '@/components/describe'
 import { reactive, ref } from 'vue'
+import { detailOf, formOf, textRows, use } from '@/components/describe'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { $http } from '@/utils/http'
 import { withUnit } from '@/utils/object'

@@ -1,5 +1,4 @@
 import type { Component } from 'vue'
-import type { Tone } from '@/utils/tilePicture'
 import Basket from '~icons/tabler/basket'
 import Factory from '~icons/tabler/building-factory-2'
 import Store from '~icons/tabler/building-store'
@@ -12,6 +11,7 @@ import QrCode from '~icons/tabler/qrcode'
 import Shovel from '~icons/tabler/shovel-pitchforks'
 import Spray from '~icons/tabler/spray'
 import Truck from '~icons/tabler/truck-delivery'
+import type { Tone } from '@/utils/tilePicture'
 
 export interface Tile {
   title: string

@@ -1,6 +1,6 @@
-import { choices, detailOf, formOf, textRows, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
+import { choices, detailOf, formOf, textRows, use } from '@/components/describe'
 import { isIncomplete } from '@/components/form/checks'
 import { suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin } from '../../../recordFormMixin'

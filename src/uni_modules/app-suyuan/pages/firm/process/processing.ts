@@ -1,7 +1,7 @@
-import { detailOf, findRecord, formOf, type FormRow, listOf, textRows, use } from '@/components/describe'
 import { computed, reactive, ref, watch } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
+import { detailOf, findRecord, formOf, type FormRow, listOf, textRows, use } from '@/components/describe'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { fromJson } from '@/platform/address'
 import { hideKeyboard } from '@/platform/device'

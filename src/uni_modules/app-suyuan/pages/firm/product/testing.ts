@@ -1,7 +1,7 @@
-import { formOf, listOf, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
+import { formOf, listOf, use } from '@/components/describe'
 import { $http } from '@/utils/http'
 import { suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin, timed } from '../../../recordFormMixin'

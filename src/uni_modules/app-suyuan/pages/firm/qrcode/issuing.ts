@@ -1,6 +1,6 @@
-import { detailOf, formOf, listOf, textRows, use } from '@/components/describe'
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
+import { detailOf, formOf, listOf, textRows, use } from '@/components/describe'
 import { $http } from '@/utils/http'
 import { suyuanApi } from '../../../api'
 import { recorded, recordFormMixin } from '../../../recordFormMixin'

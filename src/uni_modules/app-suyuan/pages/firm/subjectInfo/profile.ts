@@ -1,5 +1,5 @@
-import { formOf, use } from '@/components/describe'
 import { reactive } from 'vue'
+import { formOf, use } from '@/components/describe'
 import { blanksPass, isPhone } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { usePage } from '@/platform/pages'
