@@ -29,7 +29,8 @@ function open({ hasForm = true, releaseUrl = 'nowhere' }) {
     release = releaseMixin({ formRef, releaseUrl: () => releaseUrl, submitAfter })
     return () => hasForm && h(CusForm as Component, { ref: formRef, list })
   })
-  const page = { title: '', opener: createChannel()[0], query: {}, hooks: {}, rooms: [], waysOut: [] }
+  const hooks = { hide: new Set() }
+  const page = { title: '', opener: createChannel()[0], query: {}, hooks, rooms: [], waysOut: [] }
   const content = mount(screen, { global: { plugins: [createPinia()], provide: { [pageKey as symbol]: page } } })
   return { release, submitAfter, content }
 }
