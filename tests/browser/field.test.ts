@@ -11,7 +11,7 @@ test('a flyer opens a household with one tap, and can leave his form where there
   await page.goto('./#/pages/pestControl/worker1/workObject')
   await type('农户姓名', '方秀')
   await screen.getByRole('button', { name: '方秀兰' }).waitFor()
-  await screen.getByText('城北街道').tap()
+  await screen.getByText('竹坞镇').tap()
   await screen.getByText('申请服务协议').waitFor()
 
   await page.goto(`./#/pages/pestControl/worker1/workForm?id=${workRecords[1]!.id}&edit=true`)
