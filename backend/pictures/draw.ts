@@ -59,7 +59,7 @@ const cloud = `<path fill="#fff" d="M6 24a12 12 0 0 1 4-23 18 18 0 0 1 32 4 14 1
 /** Sky, sun, clouds and two ranges of hills above open ground. */
 export function landscape(random: Random, horizon = 225, [w, h] = [width, height]) {
   const [sky, ground] = [choose(random, skies), choose(random, grounds)]
-  const sun = [between(random, w * 0.12, w * 0.88), between(random, h * 0.14, h * 0.3)]
+  const sun = [between(random, w * 0.12, w * 0.88), between(random, h * 0.3, h * 0.37)]
   return `<defs>${gradient('sky', sky)}${gradient('ground', ground)}</defs>
 <rect width="${w}" height="${h}" fill="url(#sky)"/>
 <circle cx="${sun[0]}" cy="${sun[1]}" r="${h * 0.12}" fill="#ffe6a8" opacity=".4"/><circle cx="${sun[0]}" cy="${sun[1]}" r="${h * 0.075}" fill="#ffdf94"/>
