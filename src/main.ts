@@ -25,6 +25,8 @@ document.documentElement.style.setProperty('--primary', config.primary)
 configureMaps({ streetTiles: config.streetTiles, satelliteTiles: config.satelliteTiles, places: config.placeService })
 followOtherTabs()
 beforeEveryLoad(loginHook)
+// Also for the title bar, which is there before the first screen.
+elderMode()
 beforeEveryLoad(() => void elderMode())
 if ($isZlb) void import('./utils/hostBridge').then(({ ZWJSBridgeReady }) => ZWJSBridgeReady())
 
