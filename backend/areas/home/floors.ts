@@ -166,7 +166,7 @@ const services: Page = {
       tile('物联网管控', 'cpu'),
       tile('气象服务', 'cloud-rain'),
       tile('综合惠农', 'heart-handshake'),
-      tile('综合惠农服务', 'building-store', code('综合惠农服务', planting)),
+      tile('禾芷种植', 'sprout', code('综合惠农服务', planting)),
       tile('数字金融', 'coin-yuan'),
       tile('惠农项目', 'gift'),
       tile('教育培训', 'school'),
