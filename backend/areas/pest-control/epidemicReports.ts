@@ -89,13 +89,13 @@ const goldenrods: GoldenrodReport[] = rows(24, (index) => ({
   id: String(5001 + index),
   ...controlled(index),
   envirType: pick(['公路用地（交通运输用地）', '旱地（耕地）,其他园地', '河流（水域及水利设施用地）'], index),
-  startImage: photosOf('goldenrod', index % 3, `goldenrod-${index}`, '防控前'),
+  startImage: photosOf('goldenrod', (index + 1) % 3, `goldenrod-${index}`, '防控前'),
   startTime: daysAgo(index, '08:00:00'),
-  endImage: photosOf('field', index % 4, `cleared-${index}`, '防控后'),
+  endImage: photosOf('field', (index + 1) % 4, `cleared-${index}`, '防控后'),
   endTime: daysAgo(index, '16:30:00'),
   userTime: 8,
   happenStatus: index % 2 ? '零星分布' : '连片分布',
-  removeImage: photosOf('people', index % 2, `removal-${index}`, '现场防除'),
+  removeImage: photosOf('people', (index + 1) % 2, `removal-${index}`, '现场防除'),
   peopleCount: String(2 + (index % 6)),
 }))
 
@@ -105,7 +105,7 @@ const citrusGreenings: CitrusGreeningReport[] = rows(13, (index) => ({
   envirType: '果园（耕地）',
   startPreventImage: photosOf('greening', 1 + (index % 2), `greening-${index}`, '防控前'),
   startPreventTime: daysAgo(index, '08:30:00'),
-  endPreventImage: photosOf('field', index % 2, `replanted-${index}`, '防控后'),
+  endPreventImage: photosOf('field', (index + 1) % 2, `replanted-${index}`, '防控后'),
   removeCount: String(3 + (index % 20)),
   removeTime: daysAgo(index, '11:00:00'),
 }))

@@ -12,7 +12,7 @@ export const redFireAntReports: RedFireAntReport[] = rows(23, (index) => {
   return {
     id: String(4601 + index),
     town: `${town}${pick(sites, index)}`,
-    scecePhoto: index % 4 ? rows((index % 3) + 1, (n) => picture('ants', `ant-${index}-${n}`, '红火蚁')).join() : '',
+    scecePhoto: rows((index + 1) % 4, (n) => picture('ants', `ant-${index}-${n}`, '红火蚁')).join(),
     monitorArea: String(5 + ((index * 7) % 40)),
     researchTime: daysAgo(index * 2, '08:40:00'),
     pointAddress: `${town}${pick(sites, index)}监测点`,
