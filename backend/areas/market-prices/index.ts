@@ -3,7 +3,7 @@ import { type Area, type Call, Refusal } from '../../call'
 import { find, page, pageOf, queryById, remove } from '../../operations'
 import { newId } from '../../store'
 import { timeText } from '../../time'
-import { average, dayOf, inClass, marketNews, markets, reports, tree, varieties } from './prices'
+import { average, dayOf, inClass, marketNews, markets, reports, slides, tree, varieties } from './prices'
 
 const variety = (id: string) => find(varieties, id)
 const marketAt = (id: string) => markets.findIndex((market) => market.id === id)
@@ -147,9 +147,7 @@ export default {
 
   'GET jgcj/cxJgcjMessageManage-api/page': page(marketNews),
   'GET jgcj/cxJgcjMessageManage-api/list': (_, { rows }) =>
-    rows(marketNews)
-      .filter(({ imgUrl }) => imgUrl)
-      .slice(0, 4),
+    slides.map((slide) => ({ ...find(rows(marketNews), slide.id), ...slide })),
   'GET jgcj/cxJgcjMessageManage-api/queryDetailById': queryById(marketNews),
   'PUT jgcj/cxJgcjMessageManage-api/viewAdd': ({ id }: { id: string }, { rows }) =>
     void find(rows(marketNews), id).views++,

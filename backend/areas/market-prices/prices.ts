@@ -137,3 +137,11 @@ export const marketNews: (MarketNews & { type: number })[] = rows(26, (index) =>
     introduction: `<p>${title}。</p><p>据价格监测点数据，本周蔬菜日均上市量保持稳定，多数品种价格波动在一成以内。</p><p>监测人员提醒种植户关注天气变化，合理安排采收。</p>`,
   }
 })
+
+/** The articles in front, each with a wide picture that says what it is about. */
+export const slides = [
+  ['8803', '蔬菜供应充足|市场秩序平稳'],
+  ['8804', '产地价小幅回升|紫茎禾芷价格一周分析'],
+  ['8807', '产销对接会|签约三千吨'],
+  ['8808', '招商公告|云岭产地交易点'],
+].map(([id, caption]) => ({ id, imgUrl: picture('banner', `market-${id}`, caption) }))
