@@ -50,7 +50,7 @@ test('brand shares are cut to whole percents, not rounded', async () => {
 
 test('the list of enterprises keeps every row under its filter, and each opens the funds', async () => {
   await app.open(`${show}/businessOperation/businessList`, '禾芷企业')
-  await choose('默认', '只看盈利')
+  await choose('盈利情况', '只看盈利')
   await app.shown('今年盈利情况:亏损')
   tapRow('青澜山')
   await app.shown('历史资金投入明细')
