@@ -1,5 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { describe, expect, test } from 'vitest'
+import PlaceField from '@/components/choose/place-field.vue'
 import SuggestField from '@/components/choose/suggest-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import TextLine from '@/components/form/text-line.vue'
@@ -66,6 +67,16 @@ test('suggestions follow what an input method has composed, not its letters', as
   field.element.value = '蚜'
   await field.trigger('compositionend')
   expect([given, suggest.findAll('li').length]).toEqual([['蚜'], 1])
+})
+
+test.each([
+  ['柳岸村18号', false],
+  ['白鹭湖', true],
+])('"%s", written over a place from before a reload, is another place: %s', async (text, isAnother) => {
+  const place = mount(PlaceField, { props: { typed: true, value: '柳岸村' } })
+  await place.get('textarea').trigger('focus')
+  await place.get('textarea').setValue(text)
+  expect('change' in place.emitted()).toBe(isAnother)
 })
 
 test.each([
