@@ -3,9 +3,11 @@ import { createConnection } from '@/platform/chat/connection'
 
 /** Lines that open and hear, but over which only the tests answer. */
 class Line {
+  static readonly CONNECTING = 0
   static readonly OPEN = 1
+  static readonly CLOSING = 2
   static lines: Line[] = []
-  readyState = 0
+  readyState: number = Line.CONNECTING
   sent: string[] = []
   onopen?: () => void
   onmessage?: (message: { data: string }) => void
@@ -65,4 +67,12 @@ it('does not wait for its next attempt once there is a network', () => {
   vi.advanceTimersByTime(35_000)
   dispatchEvent(new Event('online'))
   expect(Line.lines).toHaveLength(2)
+})
+
+it('says nothing into a line that is not open yet', () => {
+  Line.lines[0]!.readyState = Line.CLOSING
+  dispatchEvent(new Event('online'))
+  connection.say('question')
+  Line.lines[1]!.open()
+  expect(Line.lines[1]!.sent).toEqual(['hello'])
 })

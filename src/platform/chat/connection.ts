@@ -57,8 +57,9 @@ export function createConnection(address: string, listener: Listener) {
     closing?.close()
   }
 
+  /** Before the line is open nothing is lost: what has no answer is said again once it is. */
   function say(text: string) {
-    if (!socket) return
+    if (!socket || socket.readyState === WebSocket.CONNECTING) return
     socket.send(text)
     waitUntil(Math.min(deadline, Date.now() + ANSWER))
   }
