@@ -1,25 +1,5 @@
 import { openPage } from './pages'
 
-export interface SystemInfo {
-  platform: 'ios' | 'android' | 'devtools'
-  /** The screen as the app has it, in pixels. */
-  width: number
-  height: number
-  language: string
-}
-
-function platformName(): SystemInfo['platform'] {
-  if (/iPhone|iPad|iPod/.test(navigator.userAgent)) return 'ios'
-  return /Android/.test(navigator.userAgent) ? 'android' : 'devtools'
-}
-
-export function systemInfo(): SystemInfo {
-  const { clientWidth: width, clientHeight: height } = document.querySelector('#app') ?? document.documentElement
-  return { platform: platformName(), width, height, language: navigator.language }
-}
-
-export const getSystemInfo = async () => systemInfo()
-
 export async function copyText(text: string) {
   try {
     return await navigator.clipboard.writeText(text)

@@ -1,7 +1,6 @@
 import { config } from '@/api/config'
 import type { Path } from '@/api/path'
 import type { ApiResponse } from '@/api/types'
-import { getSystemInfo } from '@/platform/device'
 import { openPage } from '@/platform/pages'
 import { request, type RequestData } from '@/platform/request'
 import { getStorage } from '@/platform/storage'
@@ -15,9 +14,11 @@ const NO_ANSWER = '服务器错误,请稍后重试'
 /** Their callers tell the user about a refusal. */
 const QUIET_PATHS = ['/member/sms-api/send', '/seaarea/fishingBoat-api/list']
 
-const deviceKinds: Partial<Record<string, string>> = { devtools: 'PC', ios: 'IOS', android: 'Android' }
-let deviceKind = ''
-void getSystemInfo().then(({ platform }) => (deviceKind = deviceKinds[platform] ?? ''))
+/** What the phone is, in the back end's words. */
+function deviceKind() {
+  if (/iPhone|iPad|iPod/.test(navigator.userAgent)) return 'IOS'
+  return /Android/.test(navigator.userAgent) ? 'Android' : 'PC'
+}
 
 interface Call {
   url: string
@@ -37,7 +38,7 @@ async function bodyOf({ url, method, data, kind, token, header }: Call) {
     header: header ?? {
       'content-type': isForm ? 'application/x-www-form-urlencoded' : 'application/json',
       'X-Access-Token': token,
-      'User-Device': deviceKind,
+      'User-Device': deviceKind(),
     },
   }).catch((): never => {
     throw NO_ANSWER
