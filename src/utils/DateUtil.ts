@@ -55,7 +55,7 @@ export function beforeTime(milliseconds: number | string, now = Date.now()) {
   if (elapsed <= DAY) return `${Math.round(elapsed / HOUR)}小时前`
   if (elapsed <= 15 * DAY) return `${Math.round(elapsed / DAY)}天前`
   const date = new Date(time)
-  const year = date.getFullYear() === new Date().getFullYear() ? '' : '{y}-'
+  const year = date.getFullYear() === new Date(now).getFullYear() ? '' : '{y}-'
   return formatTime(date, `${year}${date.getMonth() + 1}-{d} {h}:{i}`)
 }
 
