@@ -69,7 +69,7 @@ export const region = (title: string, prop: string): Field => ({
   control: use(RegionField, { between: '', placeholder: '省/市/区地址选择' }),
 })
 
-export const yesOrNo = (title: string, prop: string): Field => ({ title, prop, control: use(SwitchBox, {}) })
+export const yesOrNo = (title: string, prop: string): Field => ({ title, prop, control: use(SwitchBox) })
 
 /** A yes that pictures have to prove; without it there are none. */
 export function proven({ values }: Answers, title: string, prop: string, limit: number): Field[] {
