@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { closePage, finishAt, isOnScreen, openPage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { noRepeat } from '@/utils/object'
+import { pause } from '@/utils/pause'
 import { hidePhone } from '@/utils/phoneMasks'
 
 interface Ending {
@@ -12,8 +13,6 @@ interface Ending {
 }
 
 const LATER: Ending = { shown: 500, over: 1500 }
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 
 /**
  * Saving a form and the way on from there:

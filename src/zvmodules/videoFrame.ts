@@ -1,4 +1,4 @@
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
+import { pause } from '@/utils/pause'
 
 /** An early picture of a local video at half its size; none where it can't be drawn. */
 export async function videoFrame(path: string): Promise<string | undefined> {

@@ -12,6 +12,7 @@ import { onEvent } from '@/platform/events'
 import { isOnScreen, openPage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
+import { pause } from '@/utils/pause'
 import { type WantedModel, wanted } from './devices'
 
 const TOO_EARLY = '结束时间早于开始时间!'
@@ -99,7 +100,7 @@ export function deviceApplication() {
       }),
     async finish() {
       $toast.showSuccess('申请成功')
-      await new Promise((resolve) => setTimeout(resolve, 1500))
+      await pause(1500)
       if (isOnScreen(page)) openPage('/pages/minePages/applicationHistory')
     },
   })

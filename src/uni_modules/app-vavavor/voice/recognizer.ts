@@ -1,5 +1,6 @@
 import { path } from '@/api/path'
 import { $http } from '@/utils/http'
+import { pause } from '@/utils/pause'
 import { joinTexts } from './joinTexts'
 import { createResampler } from './resampler'
 import { SpeechFailure, SpeechLine, type SpeechToken } from './speechLine'
@@ -25,8 +26,6 @@ interface Listener {
   text(text: string): void
   failed(failure: unknown): void
 }
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 
 async function askToken() {
   const { result } = await $http.get(speechToken, {}, null, { showLoading: false })
