@@ -1,4 +1,5 @@
 import { path } from '@/api/path'
+
 /** Paths that forms of every area use. */
 export const common = {
   addressTree: path<RegionNode[]>()('module/default/address/common/nl/all/data/tree'),

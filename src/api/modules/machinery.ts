@@ -1,5 +1,6 @@
 import type { PageResult } from '@/api/types'
 import { path } from '@/api/path'
+
 /** Farm machinery sharing. */
 export const interfaces = {
   getFarmMachineServices: path<PageResult<FarmMachineService>>()('nj/njServiceInfo-api/list'),
