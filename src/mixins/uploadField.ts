@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import type { ChosenFile, Source } from '@/platform/media'
+import type { Source } from '@/platform/media'
 import { $loading } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { ifAnswered } from '@/utils/reply'
@@ -40,11 +40,11 @@ export function uploadField(value: () => string[] | '' | undefined, emit: Upload
     },
   )
 
-  async function uploading(files: ChosenFile[], replace = false) {
+  async function uploading(files: File[], replace = false) {
     if (!files.length) return
     $loading.show('上传中')
     const addresses = await ifAnswered(
-      Promise.all(files.map(({ path, file }) => $http.uploadFile(path, undefined, { showLoading: false }, { file }))),
+      Promise.all(files.map((file) => $http.uploadFile(file, undefined, { showLoading: false }))),
     ).finally($loading.hide)
     // The HTTP client has told the user why.
     if (!addresses) return

@@ -1,11 +1,5 @@
 import { feedback, type PreviewOptions, showToast } from './feedback'
 
-export interface ChosenFile {
-  /** A local address of the file, good for showing and uploading it. */
-  path: string
-  file: File
-}
-
 export type Source = 'album' | 'camera'
 
 interface Choice {
@@ -24,7 +18,7 @@ function isOfKind({ name, type }: File, accept: string) {
 }
 
 /** Lets the user choose files; gives none when he cancels. */
-export async function chooseFiles({ accept = '', count = 1, sourceType }: Choice = {}): Promise<ChosenFile[]> {
+export async function chooseFiles({ accept = '', count = 1, sourceType }: Choice = {}): Promise<File[]> {
   const input = document.createElement('input')
   Object.assign(input, { type: 'file', accept, multiple: count > 1, hidden: true })
   if (sourceType?.every((source) => source === 'camera')) input.capture = 'environment'
@@ -38,10 +32,10 @@ export async function chooseFiles({ accept = '', count = 1, sourceType }: Choice
   const files = given.filter((file) => isOfKind(file, accept))
   if (files.length < given.length) showToast({ title: '不支持该文件类型' })
   else if (files.length > count) showToast({ title: `最多选择${count}个` })
-  return files.slice(0, count).map((file) => ({ file, path: URL.createObjectURL(file) }))
+  return files.slice(0, count)
 }
 
-export async function chooseFile(choice?: Pick<Choice, 'accept'>): Promise<ChosenFile | undefined> {
+export async function chooseFile(choice?: Pick<Choice, 'accept'>): Promise<File | undefined> {
   const [chosen] = await chooseFiles(choice)
   return chosen
 }
@@ -50,7 +44,7 @@ export function chooseImages(choice: Omit<Choice, 'accept'> = {}) {
   return chooseFiles({ count: 9, ...choice, accept: 'image/*' })
 }
 
-export async function chooseVideo(choice?: Pick<Choice, 'sourceType'>): Promise<ChosenFile | undefined> {
+export async function chooseVideo(choice?: Pick<Choice, 'sourceType'>): Promise<File | undefined> {
   const [chosen] = await chooseFiles({ ...choice, accept: 'video/*' })
   return chosen
 }

@@ -116,7 +116,8 @@ export class HTTP {
 
   /** The address under which the back end keeps the file from now on. */
   async uploadFile(
-    filePath: string | undefined,
+    /** The file itself, or its local address. */
+    file: Blob | string,
     url = '/upload',
     options?: RequestOptions | null,
     extras?: Partial<UploadCall>,
@@ -131,7 +132,7 @@ export class HTTP {
         {
           url: path.startsWith('http') ? path : joinUrl(this.baseURL, path),
           header: token ? { 'X-Access-Token': token } : {},
-          filePath,
+          ...(typeof file === 'string' ? { filePath: file } : { file }),
           name: 'file',
           ...extras,
         },

@@ -48,7 +48,7 @@ async function scanAlbum() {
   const [picture] = await chooseImages({ count: 1, sourceType: ['album'] })
   if (!picture) return abandoned()
   // The reader throws where it finds no code.
-  const content = await readQrCode(picture.file).catch(() => 'error')
+  const content = await readQrCode(picture).catch(() => 'error')
   if (!content.includes('error')) return decodeStr(content)
   // Callers keep silent about scans that came to nothing.
   $toast.showToast(UNREAD)

@@ -122,7 +122,7 @@ test('a new avatar goes to the member and to his enterprise; a refused one is no
   await openCentre('沈鹤年', '鹤源禾芷技术股份有限公司')
   const picture = () => app.screen().querySelector('header img')!.getAttribute('src')
   const chooseAvatar = () => {
-    vi.mocked(chooseImages).mockResolvedValueOnce([{ path: '', file: new File(['x'], 'me.png') }])
+    vi.mocked(chooseImages).mockResolvedValueOnce([new File(['x'], 'me.png')])
     app.screen().querySelector<HTMLElement>('header .avatar')!.click()
   }
   Object.assign(backend.rows(enterprises)[0]!, { contacts: '沈新荷' })

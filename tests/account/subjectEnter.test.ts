@@ -22,7 +22,7 @@ test('an application is sent when it is complete, and the form makes way for the
   app.tap('提交申请')
   await told('请填写完整信息')
 
-  vi.mocked(chooseImages).mockResolvedValueOnce([{ path: '', file: new File(['x'], 'licence.png') }])
+  vi.mocked(chooseImages).mockResolvedValueOnce([new File(['x'], 'licence.png')])
   app.tap('添加')
   await vi.waitFor(() => expect(app.screen().querySelector('[alt=查看图片]')).not.toBeNull())
   app.tap('提交申请')

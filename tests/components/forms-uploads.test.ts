@@ -12,7 +12,7 @@ vi.mock('@/platform/media', () => ({ chooseImages: vi.fn(), chooseVideo: vi.fn()
 
 const backend = installBackend()
 const choose = (...names: string[]) =>
-  vi.mocked(chooseImages).mockResolvedValueOnce(names.map((name) => ({ path: '', file: new File(['x'], name) })))
+  vi.mocked(chooseImages).mockResolvedValueOnce(names.map((name) => new File(['x'], name)))
 const uploaded = () => vi.waitFor(() => expect(feedback.loading).toBeUndefined())
 
 beforeEach(() => vi.clearAllMocks())

@@ -33,7 +33,7 @@ const stored: string = expect.stringContaining('/files/')
 const place = { address: '白鹭镇柳岸村', lat: '30.2', lon: '120.1' }
 
 beforeEach(() => {
-  vi.mocked(chooseImages).mockResolvedValue([{ path: '', file: new File(['x'], 'x.jpg') }])
+  vi.mocked(chooseImages).mockResolvedValue([new File(['x'], 'x.jpg')])
   setStorage('token', backend.signIn('13900000001'))
   feedback.toast = undefined
 })

@@ -18,7 +18,7 @@ vi.mock(import('@/platform/location'), async (original) => ({
 }))
 vi.mock(import('@/platform/media'), async (original) => ({
   ...(await original()),
-  chooseImages: async () => [{ path: '/logo.png', file: new File(['a'], 'logo.png') } as never],
+  chooseImages: async () => [new File(['a'], 'logo.png')],
 }))
 
 const backend = installBackend()

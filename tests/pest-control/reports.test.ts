@@ -23,7 +23,7 @@ const folder = '/pages/pestControl'
 const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
 
 beforeEach(() => {
-  vi.mocked(chooseImages).mockResolvedValue([{ path: '', file: new File(['x'], 'x.jpg') }])
+  vi.mocked(chooseImages).mockResolvedValue([new File(['x'], 'x.jpg')])
   signIn('13900000009')
 })
 

@@ -48,9 +48,8 @@ test.each([
     Object.defineProperty(this, 'files', { value: names.map((name) => new File(['x'], name, { type })) })
     this.dispatchEvent(new Event('change'))
   })
-  URL.createObjectURL = () => ''
   const chosen = await chooseFiles({ accept, count: 2 })
-  expect(chosen.map(({ file }) => file.name)).toEqual(kept)
+  expect(chosen.map((file) => file.name)).toEqual(kept)
 })
 
 function locateAt(answer: (found: PositionCallback, failed: PositionErrorCallback) => void) {

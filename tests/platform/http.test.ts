@@ -132,11 +132,11 @@ describe('an upload', () => {
 
   test('gives the stored address, reports progress and goes where the back end takes files', async () => {
     const progress: number[] = []
-    const call = $http.uploadFile(undefined, undefined, null, { file }, (step) => progress.push(step.progress))
+    const call = $http.uploadFile(file, undefined, null, undefined, (step) => progress.push(step.progress))
     expect(await outcome(call)).toEqual({ resolved: expect.stringContaining('/') })
     expect(backend.requests[0]?.path).toBe('sys/common/upload')
     expect(progress.at(-1)).toBe(100)
-    await outcome(HTTP.create('/api/kav').uploadFile(undefined, undefined, null, { file }))
+    await outcome(HTTP.create('/api/kav').uploadFile(file))
     expect(backend.requests[1]?.path).toBe('kav/upload')
   })
 
@@ -147,7 +147,7 @@ describe('an upload', () => {
     [{ body: 'oops' }, '上传失败，请稍后重试'],
   ])('refused with %j says so and settles', async (fault, message) => {
     backend.fault('*upload', fault)
-    expect(await outcome($http.uploadFile(undefined, undefined, null, { file }))).toHaveProperty('failed')
+    expect(await outcome($http.uploadFile(file))).toHaveProperty('failed')
     expect(feedback.toast?.title).toBe(message)
     expect(feedback.loading).toBeUndefined()
   })

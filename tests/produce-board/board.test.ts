@@ -35,7 +35,7 @@ test.each([
     call: '报价',
   },
 ])('in $tab a visitor is refused, publishes once, is found and called', async ({ tab, rows, sent, call }) => {
-  vi.mocked(chooseImages).mockResolvedValue([{ path: '', file: new File(['x'], 'x.jpg') }])
+  vi.mocked(chooseImages).mockResolvedValue([new File(['x'], 'x.jpg')])
   await app.open('/uni_modules/zv-changong/pages/list', '购买')
   app.tap(tab)
   await app.shown(call)

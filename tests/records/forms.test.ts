@@ -18,7 +18,7 @@ const moment = '2026-05-08 09:30:00'
 const stored: string = expect.stringContaining('/files/')
 
 beforeEach(() => {
-  const file = { path: '', file: new File(['x'], 'x.jpg') }
+  const file = new File(['x'], 'x.jpg')
   vi.mocked(chooseImages).mockResolvedValue([file])
   vi.mocked(chooseVideo).mockResolvedValue(file)
   setStorage('token', backend.signIn('13900000002'))

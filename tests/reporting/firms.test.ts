@@ -10,7 +10,7 @@ import { installBackend } from '../support/backend'
 
 vi.mock('@/platform/media', async (original) => ({
   ...(await original<object>()),
-  chooseFile: () => Promise.resolve({ path: '', file: new File(['%PDF'], '运输许可.pdf') }),
+  chooseFile: () => Promise.resolve(new File(['%PDF'], '运输许可.pdf')),
 }))
 
 const backend = installBackend()

@@ -101,7 +101,7 @@ test('an enforcement is published with its photo, listed, and told to consumers'
   await app.type('执法原因', '抽检农残超标')
   await app.type('执法结果', '责令停售')
   await publish('上传照片不能为空')
-  vi.mocked(chooseImages).mockResolvedValue([{ path: '', file: new File(['x'], 'x.jpg') }])
+  vi.mocked(chooseImages).mockResolvedValue([new File(['x'], 'x.jpg')])
   app.tap('添加')
   await vi.waitFor(() => expect(app.screen().querySelector('[aria-label=删除]')).not.toBeNull())
   await publish('发布成功')

@@ -4,5 +4,5 @@ import { $http } from '@/utils/http'
 export async function storeMapPicture(picture: string) {
   const blob = await (await fetch(picture)).blob()
   const file = new File([blob], 'mapAreaCapture.png', { type: 'image/png' })
-  return $http.uploadFile(undefined, '/upload', null, { fileType: 'image', file })
+  return $http.uploadFile(file, '/upload', null, { fileType: 'image' })
 }

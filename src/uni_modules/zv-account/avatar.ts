@@ -4,5 +4,5 @@ import { $http } from '@/utils/http'
 /** The address of a newly chosen and stored picture; none when the user cancels. */
 export async function chooseAvatar() {
   const [picture] = await chooseImages({ count: 1 })
-  return picture && $http.uploadFile(picture.path)
+  return picture && $http.uploadFile(picture)
 }
