@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import CommonBtn from '@/components/page/common-btn.vue'
+import WholeWords from '@/components/page/whole-words.vue'
 import CusListImage from '@/components/picture/cus-list-image.vue'
 import GridNav from '@/components/home/grid-nav.vue'
 import PictureTile from '@/components/picture/picture-tile.vue'
@@ -46,6 +47,20 @@ describe('HTML from outside', () => {
   test('takes a style for each tag', () => {
     expect(shown('<p style="font-size: 12px">字</p>', { p: 'font-size: 20px !important' })).toContain('20px !important')
   })
+})
+
+test.each([
+  ['between words', '云岚省临岚市石浦县', '云岚省临岚市|石浦县'],
+  ['before a unit', '投入金额（元）', '投入金额|（元）'],
+  ['not within a date', '自2026-12-03起', '自|2026-12-03|起'],
+  ['as a number', 4201, '4201'],
+  ['missing', null, ''],
+])('a text wraps only where it may: %s', (_name, text, expected) => {
+  expect(
+    mount(WholeWords, { props: { text } })
+      .element.innerHTML.replace(/<!--.*?-->/g, '')
+      .replace(/<wbr[^>]*>/g, '|'),
+  ).toBe(expected)
 })
 
 describe('the pictures of a record', () => {
