@@ -11,7 +11,7 @@ import { pdf, picture, sampleVideo } from '../../pictures/address'
 import { after, isReviewed } from '../../review'
 import { newId } from '../../store'
 import { dateIn, daysAgo, timeText } from '../../time'
-import { organizationNames } from './institutions'
+import { organizations } from './institutions'
 import { guarantees, insurances, loans } from './products'
 
 /** Only what users have sent has a `createTime`, from which its review counts. */
@@ -37,24 +37,22 @@ const begun = (index: number, prefix: string) => ({
   ...untouched,
 })
 
-const granted = (index: number, daysAgo = index * 6, months = 12) => ({
+const granted = (index: number, ago = index * 6, months = 12) => ({
   no: numbered('HT', index, 1000 + index * 37),
-  loanStartTime: dateIn(-daysAgo),
-  loanEndTime: dateIn(months * 30 - daysAgo),
+  loanStartTime: dateIn(-ago),
+  loanEndTime: dateIn(months * 30 - ago),
   accessory: accessories(index),
 })
 
 const paid = (index: number, maxMoney: number, loanTime = 12) => ({
   accountCredited: `6230 **** **** ${4100 + index}`,
-  bank: pick(organizationNames, index % 2),
+  bank: organizations[index % 2].name,
   maxMoney,
   loanTime,
 })
 const unpaid = { accountCredited: '', bank: '', maxMoney: null, loanTime: null }
 
-/** Ids of institutions follow one another. */
-const organizationOf = ({ organizationId }: { organizationId: string }) =>
-  organizationNames[Number(organizationId) - 20001]!
+const organizationOf = ({ organizationId }: { organizationId: string }) => find(organizations, organizationId).name
 
 const states = ['申请中', '已放款', '申请未通过', '即将到期', '已结清']
 const isGranted = (state: string) => !['申请中', '申请未通过'].includes(state)
@@ -105,7 +103,7 @@ const guaranteeRecords: Kept<GuaranteeApplication>[] = rows(24, (index) => {
   const isAccepted = ['01', '11', '20'].includes(status)
   return {
     ...begun(index, '27'),
-    organizationName: organizationNames[index % 2],
+    organizationName: organizations[index % 2].name,
     orderNo: numbered('DB', index, 40000 + index * 131),
     product: pick(guarantees, index).name,
     status,
@@ -246,5 +244,5 @@ export const applications: Area<typeof digitalFinanceApi> = {
     })
   },
   'POST szjr/cxSzjrGuaranteeApplyNew-api/applyBank/list': () =>
-    organizationNames.slice(0, 2).map((bankName, index) => ({ bankId: String(20001 + index), bankName })),
+    organizations.slice(0, 2).map(({ id: bankId, name: bankName }) => ({ bankId, bankName })),
 }

@@ -6,7 +6,7 @@ import { after, isReviewed } from '../../review'
 import { newId } from '../../store'
 import { timeText } from '../../time'
 import { applications } from './applications'
-import { banners, institutions, organizationNames } from './institutions'
+import { banners, institutions, organizations } from './institutions'
 import { guarantees, insurances, loans } from './products'
 
 /** Products are found by a part of their name. */
@@ -78,7 +78,7 @@ export default {
       ...institution,
       loansList: rows(loans).filter(isTheirs),
       insuranceList: rows(insurances).filter(isTheirs),
-      guaranteeList: institution.name.startsWith(organizationNames[3]!) ? rows(guarantees) : [],
+      guaranteeList: institution.name.startsWith(organizations[3].name) ? rows(guarantees) : [],
     }
   },
   'POST szjr/cxSzjrOrganization-api/apply': (sent: InstitutionEntry, { me, rows }: Call) => {

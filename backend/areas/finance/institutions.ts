@@ -16,7 +16,8 @@ const known = [
   ['20005', '云岚财产保险公司', '保险机构', ''],
 ] as const
 
-export const organizationNames: string[] = known.map(([, name]) => name)
+/** Their head offices: two banks, an insurer, a guarantor and another insurer. */
+export const organizations: { id: string; name: string }[] = known.map(([id, name]) => ({ id, name }))
 
 export const institutions: FinanceInstitution[] = rows(13, (index) => {
   const [id, name, typeName, text] = pick(known, index)

@@ -2,14 +2,7 @@ import type { GuaranteeProduct, InsuranceProduct, LoanProduct } from '@/uni_modu
 import { phone, pick, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
-
-const institutions = [
-  ['20001', '澄溪农村商业银行'],
-  ['20002', '云岚村镇银行'],
-  ['20003', '江澜农业保险公司'],
-  ['20004', '云岚农业融资担保公司'],
-  ['20005', '云岚财产保险公司'],
-] as const
+import { organizations } from './institutions'
 
 const conditions =
   '<ol><li>在本市从事农业生产经营满一年；</li><li>信用记录良好，无重大不良记录；</li><li>能提供土地流转或经营证明。</li></ol>'
@@ -30,12 +23,13 @@ const loanNames = ['禾芷种植贷', '惠农快贷', '大棚设施贷', '农机
 
 export const loans: LoanProduct[] = rows(14, (index) => {
   const name = pick(loanNames, index)
+  const bank = organizations[index % 2]
   return {
     id: String(21001 + index),
     ...lending(name, index),
     introduction: index % 5 === 4 ? '' : `${name}，随借随还，面向本市种植户和合作社，线上申请最快当天放款。`,
-    describion: `<p>${name}由<strong>${institutions[index % 2]![1]}</strong>提供，按日计息，可提前还款。</p>`,
-    organizationId: institutions[index % 2]![0],
+    describion: `<p>${name}由<strong>${bank.name}</strong>提供，按日计息，可提前还款。</p>`,
+    organizationId: bank.id,
     association: index % 2,
   }
 })
@@ -50,7 +44,7 @@ const insuranceNames = [
 export const insurances: (InsuranceProduct & { createTime: string })[] = rows(12, (index) => {
   const [name, type] = pick(insuranceNames, index)
   const premium = pick([48, 30, 60, 90], index)
-  const [organizationId, organizationName] = institutions[index % 3 === 2 ? 4 : 2]
+  const insurer = organizations[index % 3 === 2 ? 4 : 2]
   return {
     id: String(22001 + index),
     name,
@@ -64,8 +58,8 @@ export const insurances: (InsuranceProduct & { createTime: string })[] = rows(12
     createTime: daysAgo(index * 2),
     phone: phone(index + 70),
     describion: `${name}保障因自然灾害、病虫害造成的损失，出险后48小时内查勘。`,
-    organizationId,
-    organizationName,
+    organizationId: insurer.id,
+    organizationName: insurer.name,
     association: (index + 1) % 2,
   }
 })
@@ -79,7 +73,7 @@ export const guarantees: GuaranteeProduct[] = rows(11, (index) => {
     ...lending(name, index + 1),
     introduction: `<p>${name}，由云岚农业融资担保公司为贷款提供担保，<strong>免抵押</strong>，财政贴息。</p>`,
     maxGuarantee: pick([0.5, 0.8, 1], index),
-    collaborateBankList: institutions.slice(0, 2).map(([collaborateId, collaborateName], bank) => ({
+    collaborateBankList: organizations.slice(0, 2).map(({ id: collaborateId, name: collaborateName }, bank) => ({
       collaborateId,
       collaborateName,
       collaborateMinLoanRate: [3.45, 3.65][bank],
