@@ -1,7 +1,7 @@
 import type { ReviewStatus, vavavor } from '@/api/modules/farmerServices'
 import type { Area } from '../../call'
 import { isMarked, marking } from '../../marks'
-import { add, type Choice, find, page, queryById, remove, type Row } from '../../operations'
+import { add, type Choice, edit, page, queryById, remove, type Row } from '../../operations'
 import { reviewing } from '../../review'
 import { broadcasts } from './broadcasts'
 import { auctions, houseLease, leases, recruits, seekers, workshops } from './publications'
@@ -73,9 +73,9 @@ export const publishing: Area<typeof vavavor> = {
   'POST vovi/cxVoviDgqJob-api/add': publish(seekers, { jobStatus: 'employmentWait' }),
   'GET vovi/cxVoviDgqJob-api/changeJobStatus': (
     { id, statusEnum }: { id: string; statusEnum: (typeof seekers)[number]['jobStatus'] },
-    { rows },
+    call,
   ) => {
-    find(rows(seekers), id).jobStatus = statusEnum
+    edit(seekers)({ id, jobStatus: statusEnum }, call)
   },
   ...publications('vovi/cxVoviDgqRichFarm-api', workshops),
 

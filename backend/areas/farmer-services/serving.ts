@@ -1,7 +1,7 @@
 import type { ServiceApplication, vavavor } from '@/api/modules/farmerServices'
 import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
-import { add, find, page, queryById } from '../../operations'
+import { add, edit, find, page, queryById } from '../../operations'
 import { lifeServices, serviceApplications, serviceFields } from './services'
 
 const isOffered = ({ upStatus }: { upStatus: string }) => upStatus === 'upIng'
@@ -45,8 +45,8 @@ export const serving: Area<typeof vavavor> = {
   [`GET ${path}/publishPage`]: page(lifeServices, { mine: true }),
   [`GET ${path}/detail`]: queryById(lifeServices),
   [`POST ${path}/add`]: add(lifeServices, () => ({ upStatus: 'upIng' })),
-  [`GET ${path}/cancel`]: ({ id }: { id: string }, { rows }) => {
-    find(rows(lifeServices), id).upStatus = 'cancelDown'
+  [`GET ${path}/cancel`]: ({ id }: { id: string }, call) => {
+    edit(lifeServices)({ id, upStatus: 'cancelDown' }, call)
   },
   [`GET ${path}/detailApplyPage`]: ({ id, ...paging }: { id: string }, call) =>
     page(serviceApplications)({ ...paging, serviceId: id }, call),
