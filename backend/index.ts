@@ -8,7 +8,7 @@ import { Store } from './store'
 
 export { attachChat } from './chat'
 export { attachSpeech } from './speech'
-export type { BackendRequest, BackendResponse, Fault }
+export type { BackendRequest }
 
 /** Where faults are added, listed and taken back. */
 const FAULTS = 'development/faults'
@@ -18,6 +18,7 @@ export type Backend = ReturnType<typeof createBackend>
 /** The back end without a server around it: takes a request, gives the answer. */
 export function createBackend() {
   const store = new Store()
+  const rows: Call['rows'] = (sample) => store.rows(sample)
   const faults = new Faults()
 
   async function handle(request: BackendRequest): Promise<BackendResponse> {
@@ -44,7 +45,6 @@ export function createBackend() {
   }
 
   function callOf(request: BackendRequest, rest: string): Call {
-    const rows = store.rows.bind(store)
     return {
       request,
       rest,
@@ -70,10 +70,9 @@ export function createBackend() {
     /** Makes the paths that match the pattern answer out of the ordinary. */
     fault: (path: string, fault: Fault) => faults.add(path, fault),
     /** Signs a sample person in by phone number and gives the token. */
-    signIn: (phone: string) => signIn(phone, store.rows.bind(store)),
+    signIn: (phone: string) => signIn(phone, rows),
     /** The present rows of a table, which is named by its sample rows. */
-    rows: store.rows.bind(store),
-    personOf: (token: string) => personOf(token, store.rows.bind(store)),
+    rows,
   }
 }
 

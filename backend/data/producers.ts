@@ -88,8 +88,6 @@ roughen(enterprises[5], {
   briefIntroduction: null,
 })
 
-export type Enterprise = (typeof enterprises)[number]
-
 export const farmers = [
   {
     id: '3001',

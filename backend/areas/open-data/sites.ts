@@ -33,7 +33,7 @@ const answers = [
 
 type Stored = SiteSuitabilityQuery & { createBy?: string; filedAt?: number }
 
-export const siteQueries: Stored[] = rows(39, (index) => ({
+const siteQueries: Stored[] = rows(39, (index) => ({
   id: String(8701 + index),
   createBy: owner(index),
   uid: owner(index),
