@@ -91,8 +91,7 @@ export const machineOwners = rows(14, (index) => {
   const { lat, lon } = placeNear(index * 4 + 2)
   return {
     id: index < 2 ? String(106 + index) : String(9680 + index),
-    username:
-      pick(['王建国', '方秀兰'], index) && index < 2 ? pick(['王建国', '方秀兰'], index) : `${name(index)}农机服务`,
+    username: ['王建国', '方秀兰'][index] ?? `${name(index)}农机服务`,
     longitude: Number(lon),
     dimension: Number(lat),
     score: 5 - (index % 5) * 0.4,

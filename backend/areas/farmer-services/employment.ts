@@ -14,7 +14,7 @@ export const residents: (ResidentEmployment & { id: string })[] = rows(23, (inde
 
 const rates = [0.57, 0.65, 0.64, 0.69, 0.73, 0.71, 0.76, 0.81]
 
-/** The last eight quarters. */
+/** Two years, quarter by quarter. */
 export const employmentRates: EmploymentRate[] = rates.map((value, index) => ({
   date: `${2025 + Math.floor(index / 4)}年${(index % 4) + 1}季度`,
   value,

@@ -124,12 +124,12 @@ export default {
 
   'GET jgcj/cxJgcjVarieties-api/varietiesPage': (input: { varietiesName?: string; pageNo?: number }) => {
     const found = varieties.filter(({ name }) => name.includes(input.varietiesName ?? ''))
-    const brief = ({ id, name, imgUrl, introduction }: (typeof varieties)[number]) => ({
-      varietiesId: id,
-      varietiesName: name,
-      imgUrl,
-      introduction,
-      avgDistribution: average(variety(id), 0, 1),
+    const brief = (sold: (typeof varieties)[number]) => ({
+      varietiesId: sold.id,
+      varietiesName: sold.name,
+      imgUrl: sold.imgUrl,
+      introduction: sold.introduction,
+      avgDistribution: average(sold, 0, 1),
     })
     return pageOf(found.map(brief), input)
   },

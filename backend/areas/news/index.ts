@@ -10,14 +10,17 @@ import { tune } from './tune'
 
 type News = (typeof news)[number]
 
-const counts = ({ id, readNum, likeNum, collectNum, publishTime, createTime }: News, call: Call) => ({
-  readCount: readNum,
-  likeCount: likeNum + countMarks('like', id, call),
-  likeNum: likeNum + countMarks('like', id, call),
-  collectNum: collectNum + countMarks('collect', id, call),
-  commentCount: call.rows(comments).filter(({ newsId, commentId }) => newsId === id && !commentId).length,
-  time: publishTime ?? createTime,
-})
+function counts({ id, readNum, likeNum, collectNum, publishTime, createTime }: News, call: Call) {
+  const likes = likeNum + countMarks('like', id, call)
+  return {
+    readCount: readNum,
+    likeCount: likes,
+    likeNum: likes,
+    collectNum: collectNum + countMarks('collect', id, call),
+    commentCount: call.rows(comments).filter(({ newsId, commentId }) => newsId === id && !commentId).length,
+    time: publishTime ?? createTime,
+  }
+}
 
 const isPublished = ({ status, isShow }: News) => status === 'pass' && isShow
 const published = { where: isPublished, more: counts }
