@@ -5,6 +5,8 @@ export interface Fault {
   message?: string
   /** Answers with this HTTP status. */
   status?: number
+  /** Answers with this result, as if nothing were wrong. */
+  result?: unknown
   /** Answers with this text, or with anything else as JSON, instead of an envelope. */
   body?: unknown
   /** Waits so many milliseconds; without another field the usual answer follows. */

@@ -85,7 +85,9 @@ function findHandler(method: string, path: string) {
   throw new Refusal(`接口不存在：${name}`, 404)
 }
 
-function faultyAnswer({ code, message, status, body }: Fault): BackendResponse | undefined {
+function faultyAnswer(fault: Fault): BackendResponse | undefined {
+  const { code, message, status, body } = fault
+  if ('result' in fault) return envelope(200, '操作成功', fault.result)
   if (typeof body === 'string') return { status: status ?? 200, headers: { 'content-type': 'text/html' }, body }
   if (body !== undefined) return jsonAnswer(body, status)
   if (code === undefined && message === undefined && status === undefined) return undefined

@@ -61,7 +61,7 @@ test('a farmer is known by the identity card', async () => {
 
 test('of two enterprises with one name the chosen one signs in', async () => {
   const list = ['13911110001', '13911110002'].map((phone) => ({ enterpriseName: '丰收合作社', phone }))
-  backend.fault('*/enterpriseList', { body: JSON.stringify({ code: 200, success: true, result: list }) })
+  backend.fault('*/enterpriseList', { result: list })
   await app.open('/pages/login/loginProducer', '请选择登录企业')
   app.tap('请选择登录企业')
   await vi.waitFor(() => document.querySelectorAll<HTMLElement>('.van-picker-column__item')[1]!.click())
@@ -70,7 +70,7 @@ test('of two enterprises with one name the chosen one signs in', async () => {
 })
 
 test('the number of one kind of producer never serves the other', async () => {
-  backend.fault('nl/cyzt/CxProducer-api/enterpriseList', { body: '{"code":200,"success":true,"result":null}' })
+  backend.fault('nl/cyzt/CxProducer-api/enterpriseList', { result: null })
   await app.open('/pages/login/loginProducer', '请选择登录企业')
   app.tap('农户主体')
   await vi.waitFor(() => expect(app.screen().querySelector('[aria-label=身份证件号码]')).not.toBeNull())

@@ -102,7 +102,7 @@ test.each([
   ['3', '/subjectEnter'],
 ])('the entry state %j leads to %s', async (state, target) => {
   await app.open(`${pages}/commonUserInfo`, '13900000006')
-  backend.fault('*/getApplyForState', { body: JSON.stringify({ success: true, code: 200, result: { state } }) })
+  backend.fault('*/getApplyForState', { result: { state } })
   app.tap('查询是否已入驻')
   await vi.waitFor(() => expect(decodeURIComponent(app.route())).toBe(pages + target))
 })

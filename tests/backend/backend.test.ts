@@ -176,6 +176,7 @@ describe('faults', () => {
       { statusCode: 200, data: { success: false, code: 500, message: '暂不可用' } },
     ],
     ['a status', { status: 404 }, { statusCode: 404 }],
+    ['a result of its own', { result: [1] }, { statusCode: 200, data: { success: true, code: 200, result: [1] } }],
     ['a body that is no envelope', { body: '<html>' }, { statusCode: 200, data: '<html>' }],
     ['a record as the body', { body: { result: [1] } }, { statusCode: 200, data: { result: [1] } }],
   ])('answers with %s', async (_, fault, reply) => {

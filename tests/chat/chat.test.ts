@@ -152,8 +152,7 @@ it('stays away after a login elsewhere, and keeps what was written for the next 
 it('does not ask again with a token that the service refuses', async () => {
   const wang = await chat.phone('106')
   wang.chatClient!.disconnect()
-  const stale = { code: 200, result: { accid: '106', token: 'stale' } }
-  chat.fault('im/create', { body: JSON.stringify(stale), times: 1 })
+  chat.fault('im/create', { result: { accid: '106', token: 'stale' }, times: 1 })
   await wang.IMLogin()
   await vi.waitFor(() => expect(wang.connectState).toBe('未连接'))
   wang.chatClient!.connect()

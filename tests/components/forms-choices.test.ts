@@ -15,7 +15,6 @@ import { dictMixin } from '@/mixins/dictMixin'
 import { installBackend } from '../support/backend'
 
 const backend = installBackend()
-const answer = (result: unknown) => ({ body: JSON.stringify({ code: 200, result }) })
 
 beforeEach(() => setActivePinia(createPinia()))
 
@@ -24,14 +23,13 @@ describe('a dictionary', () => {
   const path = `sys/dict-api/getDictItems/${code}`
 
   test('is asked once, by its code as it stands', async () => {
-    backend.fault(
-      path,
-      answer([
+    backend.fault(path, {
+      result: [
         { value: 'b', text: '旧' },
         { value: 'a', text: '甲' },
         { value: 'b', text: '乙' },
-      ]),
-    )
+      ],
+    })
     const { getDictText, getDictMap, getDictArray } = dictMixin()
     expect(await getDictText(code, 'b')).toBe('乙')
     expect(await getDictText(code, 'none')).toBe('')
@@ -44,9 +42,9 @@ describe('a dictionary', () => {
   })
 
   test.each([
-    ['an empty one', answer([]), 1],
+    ['an empty one', { result: [] }, 1],
     ['a refusal', { code: 500, message: '' }, 2],
-    ['an answer without rows', answer(null), 2],
+    ['an answer without rows', { result: null }, 2],
   ])('%s gives nothing; only what failed is asked again', async (_name, fault, requests) => {
     backend.fault(path, fault)
     const { getDictArray, getDictMap } = dictMixin()
@@ -57,7 +55,7 @@ describe('a dictionary', () => {
 })
 
 test('a drop-down select shows the dictionary that its field names, and its value can be cleared', async () => {
-  backend.fault('sys/dict-api/getDictItems/town', answer([{ value: '1', text: '禾塘镇' }]))
+  backend.fault('sys/dict-api/getDictItems/town', { result: [{ value: '1', text: '禾塘镇' }] })
   const select = mount(UniDataSelect, { props: { field: 'town', value: 1 } })
   await vi.waitFor(() => expect(select.text()).toBe('禾塘镇'))
   await select.get('[aria-label=清除]').trigger('click')
@@ -69,7 +67,7 @@ test('a drop-down select shows the dictionary that its field names, and its valu
 })
 
 test('a drop-down select whose dictionary failed asks for it again as it opens', async () => {
-  backend.fault('sys/dict-api/getDictItems/town', answer([{ value: '1', text: '禾塘镇' }]))
+  backend.fault('sys/dict-api/getDictItems/town', { result: [{ value: '1', text: '禾塘镇' }] })
   backend.fault('sys/dict-api/getDictItems/town', { code: 500, times: 1 })
   const select = mount(UniDataSelect, { props: { field: 'town' } })
   await vi.waitFor(() => expect(backend.requests).toHaveLength(1))
@@ -172,7 +170,7 @@ describe('a region', () => {
   ]
 
   async function pick(taps: [column: number, row: number][]) {
-    backend.fault('module/default/address/common/nl/all/data/tree', answer(tree))
+    backend.fault('module/default/address/common/nl/all/data/tree', { result: tree })
     const picker = mount(DigitalPickRegions, { slots: { default: () => h('input', { disabled: true }) } })
     await picker.get('.field').trigger('click')
     await vi.waitFor(() => expect(picker.text()).toContain('大省'))

@@ -34,7 +34,6 @@ vi.mock('virtual:screens', () => {
 const backend = installBackend()
 const refresh = vi.fn()
 const routes = () => getPages().map(({ route }) => route.replace('pages/a/', ''))
-const answer = (result: object, delay = 0) => ({ delay, body: JSON.stringify({ code: 200, result }) })
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
 
 mount(PageStack, { props: { appName: '试验' }, attachTo: document.body })
@@ -43,7 +42,7 @@ await startPages({ entry: '/pages/a/list', home: '/pages/a/list' })
 beforeEach(async () => {
   vi.useFakeTimers()
   hideToast()
-  backend.fault('new/record', answer({ name: '新', lat: '30.5', lon: null }))
+  backend.fault('new/record', { result: { name: '新', lat: '30.5', lon: null } })
   void relaunch('/pages/a/list')
   await pass(50)
   openPage('/pages/a/form', { events: { refresh } })
@@ -136,7 +135,7 @@ describe('a record found by its id', () => {
   })
 
   test('the answer to an older question never replaces a newer one, nor does a refusal', async () => {
-    backend.fault('old/record', answer({ name: '旧' }, 100))
+    backend.fault('old/record', { result: { name: '旧' }, delay: 100 })
     detailUrl = 'old/record'
     await open('?id=1')
     detailUrl = 'new/record'

@@ -48,7 +48,7 @@ test('a form is tried without sending it, and says on the console what its scree
   expect(release.param.value).toEqual({ name: '林秀' })
   expect(backend.requests).toEqual([])
 
-  backend.fault('nowhere', { body: JSON.stringify({ success: true, code: 200 }) })
+  backend.fault('nowhere', { result: null })
   release.debug.value = false
   await release.submit()
   expect(submitAfter).toHaveBeenCalledOnce()

@@ -75,7 +75,7 @@ test('a visit counts only the seconds for which the product is on screen', async
 })
 
 test('no visit is noted of a product that does not exist', async () => {
-  backend.fault('*Loans-api/detail', { body: '{"success":true,"code":200,"result":{}}' })
+  backend.fault('*Loans-api/detail', { result: {} })
   await app.open(`${digital}/loans/loansDetail?id=21001`, '暂无')
   expect(asked('Browse-api/add')).toEqual([])
 })

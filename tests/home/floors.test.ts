@@ -13,8 +13,7 @@ const backend = installBackend()
 const app = await startApp()
 
 const asked = () => backend.requests.map(({ path }) => path)
-const answer = (result: unknown) => ({ body: JSON.stringify({ code: 200, result }) })
-const page = (list: unknown) => answer({ title: '试验', content: JSON.stringify({ list }) })
+const page = (list: unknown) => ({ result: { title: '试验', content: JSON.stringify({ list }) } })
 
 const floor = (type: string, ...floor_data: object[]) => ({ type, floor_data, top: 0, bottom: 0, left: 0, right: 0 })
 const notice = { title: '提示我', type: 'CUSTOM_PAGE', customPage: 'KAV-提示-收到' }
@@ -52,8 +51,8 @@ test('what nobody knows or can read leaves the rest of the page standing', async
 })
 
 test.each([
-  ['text that is no JSON', answer({ title: '试验', content: '{"list":[' })],
-  ['a page without content', answer({ title: '试验' })],
+  ['text that is no JSON', { result: { title: '试验', content: '{"list":[' } }],
+  ['a page without content', { result: { title: '试验' } }],
   ['a list that is none', page({ 0: notice })],
 ])('%s shows no floor', async (_name, fault) => {
   backend.fault(floorApi.getFloorList, fault)
@@ -110,10 +109,8 @@ test('articles show their pictures, which can be looked at without opening the a
 
 test('the weather strip tells a day without a night temperature, and a broadcast is kept for its screen', async () => {
   const day = (date: string, rest = {}) => ({ date, dayPic: '/sun.svg', dayWeather: '晴', dayTemperature: 8, ...rest })
-  backend.fault(
-    'zlbyy/weather-api/day7',
-    answer({ list: [day('2024-05-01 08:00:00'), day('2024-05-02'), day('2024-05-03', { nightTemperature: 0 })] }),
-  )
+  const list = [day('2024-05-01 08:00:00'), day('2024-05-02'), day('2024-05-03', { nightTemperature: 0 })]
+  backend.fault('zlbyy/weather-api/day7', { result: { list } })
   await openFloors(floor('special', { specialId: 'KAV-WEATHER' }), floor('special', { specialId: 'KAV-broadcast' }))
   await app.shown('05-02')
   const days = [...app.screen().querySelectorAll('.floor-weather > *')].map(({ textContent }) => textContent)

@@ -12,8 +12,7 @@ const app = await startApp()
 
 function answerFloors(title: string) {
   const tile = { type: 'horizontal_list', floor_data: [{ title }] }
-  const body = JSON.stringify({ code: 200, result: { title, content: JSON.stringify({ list: [tile] }) } })
-  backend.fault(floorApi.getFloorList, { body, times: 1 })
+  backend.fault(floorApi.getFloorList, { result: { title, content: JSON.stringify({ list: [tile] }) }, times: 1 })
 }
 
 test('inside the host the type size chooses the page, also while the other one is on its way', async () => {

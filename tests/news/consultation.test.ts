@@ -40,7 +40,7 @@ test('the expert shows his face; a second question still names its article; one 
 
 test('a consultation without time ends at once, and the question has arrived', async () => {
   chat.signInAs('102')
-  chat.fault('im/getBreakTime', { body: '{"success":true,"code":200,"result":0}', delay: 500, times: 1 })
+  chat.fault('im/getBreakTime', { result: 0, delay: 500, times: 1 })
   await app.open(`${folder}/detail?id=10602`, '我要提问')
   app.tap('我要提问')
   await app.shown('遇到的问题类型')

@@ -65,16 +65,14 @@ test('one day alone is a span, and is given back at a tap', async () => {
 test.each(['plantMonitorDetail', 'redFireAntDetail'])(
   '%s answers no question that the report left open',
   async (name) => {
-    backend.fault('*-api/list', {
-      body: JSON.stringify({ success: true, code: 200, result: { records: [{ id: '1' }] } }),
-    })
+    backend.fault('*-api/list', { result: { records: [{ id: '1' }] } })
     await app.open(`${folder}/government/${name}?id=1`, '是否送检')
     expect(app.screen().querySelector('[aria-checked=true]')).toBeNull()
   },
 )
 
 test('a text in place of a report stands for none', async () => {
-  backend.fault('*-api/list', { body: JSON.stringify({ success: true, code: 200, result: '查无此报' }) })
+  backend.fault('*-api/list', { result: '查无此报' })
   await app.open(`${folder}/government/redFireAntDetail?id=1`, '是否送检')
 })
 

@@ -144,7 +144,7 @@ test('a record leads to the history of its own code; a refused one shows the hou
 
 test('a record shows a measured 0 and leaves out what it lacks', async () => {
   const result = { farmlandStatus: [{ farmland: '甲田' }], riskDetail: [{ pestId: '二化螟' }], rain: 0 }
-  backend.fault('*queryDetailById', { body: JSON.stringify({ success: true, code: 200, result }), times: 1 })
+  backend.fault('*queryDetailById', { result, times: 1 })
   await app.open(`${folder}/preventionCode1?itemId=1`, '0mm')
   expect(app.screen().textContent).not.toContain('undefined')
   expect(app.screen().querySelector('[role=radio][aria-checked=true]')).toBeNull()

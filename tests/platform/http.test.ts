@@ -98,7 +98,7 @@ describe('a reply that is no success', () => {
 
 test('empty rows leave a list of records, while numbers keep their places and ids stay as they are', async () => {
   const result = { rows: [null, { id: '1735689600000000001', note: null }], yields: [3, null, 5] }
-  backend.fault(PATH, { body: JSON.stringify({ code: 200, result }) })
+  backend.fault(PATH, { result })
   const answer = await $http.get(path<typeof result>()(PATH))
   expect(answer.result?.rows).toEqual([{ id: '1735689600000000001' }])
   expect([...answer.result!.yields]).toEqual([3, undefined, 5])

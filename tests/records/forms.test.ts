@@ -240,8 +240,7 @@ test('no more is processed than its batch gave; bought material has no batch', a
 })
 
 test('each batch of a shipment is asked for its share; another choice of batches starts them anew', async () => {
-  const batches = { success: true, code: 200, result: [{ id: 6511 }, { id: 6509 }] }
-  backend.fault(suyuanApi.getBatchList, { body: JSON.stringify(batches) })
+  backend.fault(suyuanApi.getBatchList, { result: [{ id: 6511 }, { id: 6509 }] })
   backend.fault(suyuanApi.getBatchList, { code: 500, message: '暂不可用', times: 1 })
   await openForm('flow/flowAdd', '流通批次')
   const steps = [

@@ -155,16 +155,14 @@ test.each([
   [1, ['原料来源 自制原料', '作业批次 6511']],
   [2, ['原料来源 外购原料']],
 ])('a material source sent as the number %i is read like its text', async (materialSource, rows) => {
-  const reply = { success: true, code: 200, result: { records: [{ id: '1', materialSource, batchId: '6511' }] } }
-  backend.fault(suyuanApi.processList, { body: JSON.stringify(reply) })
+  backend.fault(suyuanApi.processList, { result: { records: [{ id: '1', materialSource, batchId: '6511' }] } })
   await app.open(`${firm}/process/processDetail?id=1`, rows.at(-1)!.split(' ')[1]!)
   expect(texts('.row:not(.head), .head > dt').filter((row) => /原料来源|作业批次/.test(row))).toEqual(rows)
 })
 
 test('fields that the back end left empty take nothing else from the list', async () => {
   const record = { id: '1', handleDate: '2026-05-08 09:30:00', expendList: null, baseId_dictText: null }
-  const reply = { success: true, code: 200, result: { records: [record] } }
-  backend.fault(suyuanApi.produceList, { body: JSON.stringify(reply) })
+  backend.fault(suyuanApi.produceList, { result: { records: [record] } })
   await app.open(`${firm}/fat/fatList?subjectId=2001`, '没有更多数据了')
   expect(texts('.record-card')).toEqual(['1 时间 用肥记录 -'])
 })

@@ -107,7 +107,7 @@ test.each<[text: string, route: string, shown?: string]>([
 
 test('a code of which the back end knows nothing leaves the user where he is', async () => {
   await open(signed, '鹤源禾芷技术股份有限公司')
-  backend.fault(suyuanApi.scanQRCodeResult, { body: JSON.stringify({ success: true, code: 200, result: null }) })
+  backend.fault(suyuanApi.scanQRCodeResult, { result: null })
   vi.mocked(scanQrCode).mockResolvedValueOnce(`${printed}?sign=HZ7201`)
   app.tap('扫一扫')
   const isAsked = ({ path }: { path: string }) => suyuanApi.scanQRCodeResult.endsWith(path)

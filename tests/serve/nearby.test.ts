@@ -75,7 +75,7 @@ test('a source that fails leaves the points of the others; a category without po
   backend.fault(needs, { code: 500, message: '稍后再试' })
   await app.open('/pages/index/nearby', '200元/天农机服务')
   await vi.waitFor(() => expect(feedback.toast?.title).toBe('稍后再试'))
-  backend.fault(services, { body: JSON.stringify({ code: 200, result: { records: [] } }) })
+  backend.fault(services, { result: { records: [] } })
   app.tap('家政服务')
   await told('该种类暂无服务点')
   expect([card(), pins()]).toEqual([undefined, 0])

@@ -72,7 +72,7 @@ test('fields of one name get back what was saved in each of them', async () => {
   const fields = ['5', '6', '7'].map((id) => ({ id, name: '操作人', type: '3' }))
   const workData = JSON.stringify([{ ...fields[0], value: '周禾生' }, fields[1], { ...fields[2], value: '沈月' }])
   const step = { id: '9', name: '清洗', flowItemList: fields, workData: { workData } }
-  backend.fault(shop.workConf, { body: JSON.stringify({ success: true, code: 200, result: [step] }) })
+  backend.fault(shop.workConf, { result: [step] })
   await openWork()
   await choose('工艺路线', '加工流程')
   await app.shown('清洗')
@@ -81,9 +81,7 @@ test('fields of one name get back what was saved in each of them', async () => {
 })
 
 test('a step without fields is saved as such', async () => {
-  backend.fault(shop.workConf, {
-    body: JSON.stringify({ success: true, code: 200, result: [{ id: '9', name: '静置', companyId: '7' }] }),
-  })
+  backend.fault(shop.workConf, { result: [{ id: '9', name: '静置', companyId: '7' }] })
   await openWork()
   await choose('工艺路线', '加工流程')
   await app.shown('静置')
@@ -97,7 +95,7 @@ test.each([
   ['1', '/pages/traceSource/tabPage/index?sourceCode=C'],
   [undefined, '/pages/traceSource/tabPage/index?sourceCode=D'],
 ])('a code of the status %j leads to %s', async (sourceCodeStatus, path) => {
-  backend.fault(shop.scanCode, { body: JSON.stringify({ success: true, code: 200, result: { sourceCodeStatus } }) })
+  backend.fault(shop.scanCode, { result: { sourceCodeStatus } })
   openPage(`/pages/traceSource/index/index?${path.split('?')[1]}`)
   await vi.waitFor(() => expect(app.route()).toBe(path))
   expect(getStorage('sourceCodeStatus')).toBe(sourceCodeStatus ?? '')
@@ -105,7 +103,7 @@ test.each([
 
 test('a code that nobody knows says so, and can be sent once more', async () => {
   await app.open('/pages/traceSource/index/index?sourceCode=gone', '未查询到该溯源码')
-  backend.fault(shop.scanCode, { body: JSON.stringify({ success: true, code: 200, result: {} }) })
+  backend.fault(shop.scanCode, { result: {} })
   app.tap('重新加载')
   await vi.waitFor(() => expect(app.route()).toBe('/pages/traceSource/tabPage/index?sourceCode=gone'))
 })

@@ -108,7 +108,7 @@ test.each<[string, Partial<Record<keyof TraceResult, unknown>>, string[], string
     ['企业商品'],
   ],
 ])('%s', async (_, result, shown, hidden) => {
-  backend.fault('*getScanResult', { body: JSON.stringify({ success: true, code: 200, result }) })
+  backend.fault('*getScanResult', { result })
   await app.open(`${folder}/index?code=${shown.join()}`, '本服务由')
   for (const text of shown) expect(app.screen().textContent).toContain(text)
   for (const text of hidden) expect(app.screen().textContent).not.toContain(text)

@@ -69,7 +69,7 @@ test('whatever is neither running nor named counts as over, and a code without i
   expect(two!.querySelector('.level')!.textContent).toBe('高')
 
   const records = [{ id: '1', title: '寒潮', warnType: '2' }]
-  backend.fault(suyuanApi.emergencyList, { body: JSON.stringify({ success: true, code: 200, result: { records } }) })
+  backend.fault(suyuanApi.emergencyList, { result: { records } })
   await app.open(`${folder}/emergency/detail?id=1`, '气象灾害')
 })
 
