@@ -15,11 +15,7 @@ const tapRow = (text: string) =>
 
 async function choose(field: string, text: string) {
   app.screen().querySelector<HTMLElement>(`.pick-field[aria-label^="${field}"]`)!.click()
-  await vi.waitFor(() => {
-    const entries = [...app.screen().querySelectorAll<HTMLElement>('.van-picker-column__item')]
-    entries.find(({ textContent }) => textContent.trim() === text)!.click()
-  })
-  app.screen().querySelector<HTMLElement>('.van-picker__confirm')!.click()
+  await app.pick(text)
 }
 
 test('the prospect follows the chosen crop with its units, and a notice opens with its title', async () => {

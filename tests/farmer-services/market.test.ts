@@ -253,11 +253,7 @@ test('the lease hall narrows by town and rent together and opens each kind in it
   const asked = () => backend.requests.findLast(({ path }) => path.endsWith('cxSzglLease-api/list'))!.data
   const choose = async (field: string, shown: string) => {
     app.tap(field)
-    await vi.waitFor(() => {
-      const options = [...app.screen().querySelectorAll<HTMLElement>('.van-picker-column__item')]
-      options.find(({ textContent }) => textContent.trim() === shown)!.click()
-    })
-    app.tap('确定')
+    await app.pick(shown)
   }
   await app.open(`${folder}/inquiry/lease`, '元/月')
   await choose('请选择租金', '1000-1500')

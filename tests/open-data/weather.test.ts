@@ -36,11 +36,7 @@ test('the tiles follow the chosen device, and what it cannot measure is no value
 
   const choose = async (name: string) => {
     app.screen().querySelector<HTMLElement>('.pick-field')!.click()
-    await vi.waitFor(() => {
-      const options = [...app.screen().querySelectorAll<HTMLElement>('.van-picker-column__item')]
-      options.find((option) => option.textContent.trim() === name)!.click()
-    })
-    app.screen().querySelector<HTMLElement>('.van-picker__confirm')!.click()
+    await app.pick(name)
   }
   await choose('云岭镇气象站')
   await vi.waitFor(() => expect(tile('空气温度')).toBe('--'))

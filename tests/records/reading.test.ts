@@ -172,10 +172,7 @@ test('chosen places narrow the list and stay when a new record reloads it', asyn
     backend.requests.filter(({ path }) => path === suyuanApi.produceList).map(({ data }) => data as object)
   const choose = async (title: string, place: string) => {
     app.screen().querySelector<HTMLElement>(`[aria-label^=${title}]`)!.click()
-    await vi.waitFor(() => expect(texts('.van-picker-column')[0]).toContain(place))
-    const options = [...app.screen().querySelectorAll<HTMLElement>('.van-picker-column__item')]
-    options.find(({ textContent }) => textContent === place)!.click()
-    app.tap('确定')
+    await app.pick(place)
     await vi.waitFor(() => expect(texts('.list-filters')[0]).toContain(place))
   }
   await app.open(`${firm}/medicine/medicineList?subjectId=2001`, '没有更多数据了')

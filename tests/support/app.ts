@@ -48,6 +48,15 @@ export async function startApp(onError = errorHandler) {
       expect(button, `${name} in ${screen().textContent}`).toBeDefined()
       button!.click()
     },
+    /** Turns the wheels that come up to this text, and confirms it. */
+    async pick(text: string) {
+      await vi.waitFor(() => {
+        const options = [...screen().querySelectorAll('.van-picker-column__item')].filter((option) => !isHidden(option))
+        const option = options.find(({ textContent }) => textContent.trim() === text) as HTMLElement
+        option.click()
+        option.closest('.van-picker')!.querySelector<HTMLElement>('.van-picker__confirm')!.click()
+      })
+    },
     /** Types into the field with this label and settles it; it keeps the focus. */
     async type(label: string, text: string) {
       const field = screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!
