@@ -162,13 +162,13 @@ test.each([
   await vi.waitFor(async () => expect(await save('发布')).toBe(offer.empty))
   for (const [title, value] of Object.entries(offer.rows)) await fill(title, value)
 
-  const path = backend.requests.length
+  const asked = backend.requests.length
   const before = backend.rows<object>(offer.table).length
   backend.fault('*-api/add', { code: 500, message: '稍后再试', times: 1 })
   expect(await save('发布')).toBe('稍后再试')
   await vi.waitFor(() => expect(app.screen().querySelector('.common-btn')).toHaveProperty('disabled', false))
   expect(await save('发布')).toBe('发布成功')
-  const posts = backend.requests.slice(path).filter((request) => request.path.endsWith('-api/add'))
+  const posts = backend.requests.slice(asked).filter((request) => request.path.endsWith('-api/add'))
   expect(posts).toHaveLength(2)
   expect(posts[1]!.data).toEqual(posts[0]!.data)
   expect(posts[1]!.data).toMatchObject(offer.body)

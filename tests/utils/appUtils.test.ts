@@ -64,6 +64,8 @@ it('reads the query of the route as it stands', () => {
   expect(getQuery('source')).toBe(false)
 })
 
+const received = vi.fn()
+
 it.each([
   ['android', { App: { appGoPage: (data: unknown) => received(data) } }],
   ['iOS', { webkit: { messageHandlers: { appGoPage: { postMessage: (data: unknown) => received(data) } } } }],
@@ -77,7 +79,6 @@ it.each([
   for (const name of Object.keys(shell)) Reflect.deleteProperty(window, name)
   received.mockReset()
 })
-const received = vi.fn()
 
 it.each([
   ['李', '*', '123456', '123456', '123****'],
