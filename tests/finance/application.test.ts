@@ -12,6 +12,7 @@ import { loan } from '@/uni_modules/zv-digitalfinance/application/loan'
 import { people } from '../../backend/people'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -215,47 +216,37 @@ test.each([
   },
 )
 
+/** What a farmer has filled in who asks for a loan. */
+const loanOver = (loanMoney: string) => ({
+  idName: { id: '21001', name: '禾芷种植贷' },
+  infoList: list({ ...person, marriage: '未婚' }),
+  sndList: list({ ...business, straight: '个体' }),
+  trdList: list({ loanMoney, deadline: '3' }),
+})
+
 test('a refused application stays, and says why', async () => {
-  const lists = {
-    idName: { id: '21001', name: '禾芷种植贷' },
-    infoList: list({ ...person, marriage: '未婚' }),
-    sndList: list({ ...business, straight: '个体' }),
-    trdList: list({ loanMoney: '9000', deadline: '3' }),
-  }
-  await app.open(withQuery(`${digital}/loans/loansReviewInfo`, lists), '9000')
+  await app.open(withQuery(`${digital}/loans/loansReviewInfo`, loanOver('9000')), '9000')
   app.tap('提交')
-  await vi.waitFor(() => expect(document.querySelector('[role=alert]')?.textContent).toContain('最高额度30万元'))
+  await told('申请金额超出产品最高额度30万元')
   app.tap('提交')
   await vi.waitFor(() => expect(sent('/apply')).toHaveLength(2))
   expect(app.screen().textContent).toContain('9000')
 })
 
 test('whoever leaves while his application is on its way learns that it has arrived', async () => {
-  const lists = {
-    idName: { id: '21001', name: '禾芷种植贷' },
-    infoList: list({ ...person, marriage: '未婚' }),
-    sndList: list({ ...business, straight: '个体' }),
-    trdList: list({ loanMoney: '20', deadline: '3' }),
-  }
-  await app.open(withQuery(`${digital}/loans/loansFillInfoTrd`, lists), '贷款额度')
+  await app.open(withQuery(`${digital}/loans/loansFillInfoTrd`, loanOver('20')), '贷款额度')
   app.tap('下一步')
   await app.shown('提交')
   const answer = backend.hold('*/apply')
   app.tap('提交')
   await goBack()
   await answer()
-  await vi.waitFor(() => expect(document.querySelector('[role=alert]')?.textContent).toContain('机构已收到您的申请'))
+  await told('机构已收到您的申请')
   expect(app.route()).toContain('loansFillInfoTrd')
 })
 
 test('an application on its way is not sent again by whoever goes back and comes to its end once more', async () => {
-  const lists = {
-    idName: { id: '21001', name: '禾芷种植贷' },
-    infoList: list({ ...person, marriage: '未婚' }),
-    sndList: list({ ...business, straight: '个体' }),
-    trdList: list({ loanMoney: '20', deadline: '3' }),
-  }
-  await app.open(withQuery(`${digital}/loans/loansFillInfoTrd`, lists), '贷款额度')
+  await app.open(withQuery(`${digital}/loans/loansFillInfoTrd`, loanOver('20')), '贷款额度')
   app.tap('下一步')
   await app.shown('提交')
   const answer = backend.hold('*/apply')
