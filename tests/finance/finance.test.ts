@@ -2,7 +2,7 @@ import '@/components/detail/detail-rows.vue'
 import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { hideToast } from '@/platform/feedback'
+import { feedback, hideToast } from '@/platform/feedback'
 import { goBack, openPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { floorJump } from '@/uni_modules/zv-digitalfinance/floorJump'
@@ -10,6 +10,7 @@ import { guaranteeState, stateNamed } from '@/uni_modules/zv-digitalfinance/reco
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { settled } from '../support/settled'
+import { told } from '../support/told'
 
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
@@ -33,7 +34,6 @@ afterEach(() => {
 
 const asked = (path: string) =>
   backend.requests.filter((request) => request.path.endsWith(path)).map(({ data }) => data)
-const toast = () => document.querySelector('[role=alert]')?.textContent.trim()
 
 test.each([
   [{ jumpModule: '4', isJump: '1' }, '/loans/loansDetail?id=21001'],
@@ -85,7 +85,7 @@ test('whoever grows nothing can’t apply', async () => {
   await app.open(`${digital}/ensure/ensureDetail?id=23001`, '最高担保费率')
   await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
   app.tap('立即申请')
-  await vi.waitFor(() => expect(toast()).toBe('您当前无资格进入'))
+  await told('您当前无资格进入')
 })
 
 test('whoever goes back before it is known whether he may apply stays where he is', async () => {
@@ -98,7 +98,7 @@ test('whoever goes back before it is known whether he may apply stays where he i
   await goBack()
   await vi.waitFor(() => expect(asked('getUserRoles')).toHaveLength(1))
   await answer()
-  expect([app.route(), toast()]).toEqual([`${digital}/loansEnsureSelect`, undefined])
+  expect([app.route(), feedback.toast]).toEqual([`${digital}/loansEnsureSelect`, undefined])
 })
 
 test('a visitor who wants to apply signs in first', async () => {
@@ -150,14 +150,14 @@ test('an institution asks to join, is told how far that is, and stands among the
   app.tap('机构地址 请选择')
   await app.shown('澄溪市城北街道1号')
   app.tap('提交')
-  await vi.waitFor(() => expect(toast()).toBe('请填写完整信息'))
+  await told('请填写完整信息')
 
   for (const missing of [1, 0]) {
     app.tap('添加')
     await vi.waitFor(() => expect(app.screen().querySelectorAll('[aria-label=添加]')).toHaveLength(missing))
   }
   app.tap('提交')
-  await vi.waitFor(() => expect(toast()).toBe('请填写正确的手机号码'))
+  await told('请填写正确的手机号码')
   await app.type('联系方式', '13900000006')
   app.tap('提交')
   await app.shown('申请成功')

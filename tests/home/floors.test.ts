@@ -8,6 +8,7 @@ import { floorApi } from '@/api/modules/floor'
 import { news } from '../../backend/areas/news/news'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -47,7 +48,7 @@ test('what nobody knows or can read leaves the rest of the page standing', async
   )
   app.tap('没人认识')
   app.tap('提示我')
-  await vi.waitFor(() => expect(document.querySelector('.toast')?.textContent).toContain('收到'))
+  await told('收到')
 })
 
 test.each([
@@ -83,7 +84,7 @@ test('a picture hands on the zone that was tapped', async () => {
   const zones = app.screen().querySelectorAll<HTMLElement>('.floor-image button')
   expect(zones[1]!.style).toMatchObject({ left: '50%', top: '0%', width: '50%', height: '100%' })
   zones[1]!.click()
-  await vi.waitFor(() => expect(document.querySelector('.toast')?.textContent).toContain('右边'))
+  await told('右边')
 })
 
 test('articles show their pictures, which can be looked at without opening the article', async () => {

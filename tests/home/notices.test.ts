@@ -5,6 +5,7 @@ import { messageApi } from '@/uni_modules/zv-message/api'
 import { notices } from '../../backend/areas/home/notices'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -43,7 +44,7 @@ test('only an unread notice whose target can be read is marked, and only when th
   rowOf('读不懂').click()
   backend.fault(messageApi.messageRead, { code: 500, message: '稍后再试', times: 1 })
   rowOf('没有去处').click()
-  await vi.waitFor(() => expect(document.querySelector('.toast')?.textContent).toContain('稍后再试'))
+  await told('稍后再试')
   expect(isUnread('没有去处')).toBe(true)
   rowOf('没有去处').click()
   await vi.waitFor(() => expect(isUnread('没有去处')).toBe(false))

@@ -6,6 +6,7 @@ import { withQuery } from '@/platform/address'
 import { devices } from '../../backend/areas/iot/devices'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -16,15 +17,13 @@ const screen = (name: string, query: Record<string, object | string>) =>
   withQuery(`/uni_modules/app-IOT/pages/${name}`, query)
 const device = (name: string) => devices.find((device) => device.name === name)!
 const sent = (path: string) => backend.requests.filter((request) => request.path.endsWith(path))
-const toast = (text: string) =>
-  vi.waitFor(() => expect(document.querySelector('[role=alert]')?.textContent).toContain(text))
 
 test('a controller is told to water, and refuses what it can’t do', async () => {
   const item = device('1号水肥一体机')
   await app.open(screen('waterDeviceDetail', { item }), item.serialNumber)
   app.tap('任务')
   await vi.waitFor(() => app.tap('确定'))
-  await toast('请选择阀组')
+  await told('请选择阀组')
   expect(sent('createTask')).toHaveLength(0)
 
   emitEvent('updateValve', { id: '1', name: '南侧滴灌', valveStr: 'f1.2,f12.8' })
@@ -37,7 +36,7 @@ test('a controller is told to water, and refuses what it can’t do', async () =
   for (const day of ['周五', '周一', '周三', '周三']) await vi.waitFor(() => app.tap(day))
   await app.shown('周五,周一')
   app.tap('确定')
-  await toast('新增任务失败')
+  await told('新增任务失败')
   expect(sent('createTask').at(-1)!.data).toEqual({
     cycle: 1,
     taskTime: ':00',
@@ -111,7 +110,7 @@ test('devices that stay because another kind didn’t come open their own screen
   await vi.waitFor(() => expect(sent('getDevice')).toHaveLength(3))
   backend.fault('wlw/base/getDevice', { message: '服务忙', times: 1 })
   app.tap('卷膜类')
-  await toast('服务忙')
+  await told('服务忙')
   app.tap('卷膜类')
   await vi.waitFor(() => app.tap('2号水肥一体机'))
   app.tap('完成')

@@ -1,15 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
 
 beforeEach(() => setStorage('token', backend.signIn('13900000002')))
-
-const toast = (text: string) =>
-  vi.waitFor(() => expect(document.querySelector('[role=alert]')?.textContent.trim()).toBe(text))
 
 test('a warning is followed from its base to the device and handled once', async () => {
   await app.open('/uni_modules/app-IOT/pages/baseDetail?id=5101', '白鹭镇育苗基地')
@@ -29,11 +27,11 @@ test('a warning is followed from its base to the device and handled once', async
   ] as const) {
     if (field) await app.type(field, text)
     app.tap('提交')
-    await toast(refusal)
+    await told(refusal)
   }
   await app.type('处理方法', '打开风口降温')
   app.tap('提交')
-  await toast('提交成功！')
+  await told('提交成功！')
   expect(backend.requests.at(-1)).toMatchObject({
     method: 'PUT',
     path: 'wlw/warn/edit',
@@ -47,7 +45,7 @@ test('a warning is followed from its base to the device and handled once', async
   await app.type('联系方式', '13800138000')
   await app.type('处理方法', '再处理一次')
   app.tap('提交')
-  await toast('该预警已处理')
+  await told('该预警已处理')
 })
 
 test('the number of who handled a warning shows on its screen, but not in its address', async () => {

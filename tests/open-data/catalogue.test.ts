@@ -5,6 +5,7 @@ import { shenongDataApi } from '@/uni_modules/zv-shenongdata/api'
 import { $http } from '@/utils/http'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -12,7 +13,6 @@ const folder = '/uni_modules/zv-shenongdata/pages'
 
 beforeEach(() => setStorage('token', backend.signIn('13900000002')))
 
-const toast = () => document.querySelector('[role=alert]')?.textContent.trim()
 const newest = (path: string) => backend.requests.findLast((request) => request.path.endsWith(path))
 const cards = () => [...app.screen().querySelectorAll('article')]
 const cardOf = (name: string) => cards().find((card) => card.textContent.includes(name))!
@@ -29,7 +29,7 @@ test('a data set is found, applied for and read among the own ones', async () =>
   app.tap('立即申请')
   await vi.waitFor(() => app.tap('获取验证码'))
   await vi.waitFor(() => app.tap('提交申请'))
-  await vi.waitFor(() => expect(toast()).toBe('请填写完整信息'))
+  await told('请填写完整信息')
   for (const title of ['申请人', '手机号', 'IP地址', '数据应用场景说明']) await app.type(title, `${title}甲`)
   app.tap('立即申请')
   await vi.waitFor(() => app.tap('提交申请'))
@@ -41,7 +41,7 @@ test('a data set is found, applied for and read among the own ones', async () =>
     scene: '数据应用场景说明甲',
     assetId: '8603',
   })
-  await vi.waitFor(() => expect(toast()).toBe('申请成功!'))
+  await told('申请成功!')
   await app.shown('农产品抽检结果')
   button('抽检').click()
   await app.shown('https://data.chengxi.example/docs/8603')
@@ -55,14 +55,14 @@ test('a subscription ends only when the user agrees, and all lists behind the de
   cardOf('规模养殖场').click()
   await app.shown('数据项信息')
   app.tap('申请')
-  await vi.waitFor(() => expect(toast()).toBe('资源归集中'))
+  await told('资源归集中')
 
   app.tap('取消订阅')
   await vi.waitFor(() => app.tap('取消'))
   expect(newest('subscribe')).toBeUndefined()
   app.tap('取消订阅')
   await vi.waitFor(() => app.tap('确定'))
-  await vi.waitFor(() => expect(toast()).toBe('取消订阅成功'))
+  await told('取消订阅成功')
   app.tap('返回')
   await vi.waitFor(() => expect(app.route()).toBe(`${folder}/mySub`))
   await vi.waitFor(() => expect(cardOf('规模养殖场')).toBeUndefined())

@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -14,11 +15,9 @@ beforeEach(() => {
   setStorage('userInfo', { id: '102' })
 })
 
-const toast = () => document.querySelector('[role=alert]')?.textContent.trim()
-
 async function refused(text: string) {
   app.tap('上报查询')
-  await vi.waitFor(() => expect(toast()).toBe(text))
+  await told(text)
 }
 
 async function mark(...corners: [number, number][]) {
@@ -41,7 +40,7 @@ test('a question about a site needs a crop and a closed area, sends only these a
   app.tap('框选区域')
   await mark([10, 10], [20, 10])
   app.tap('上报查询')
-  await vi.waitFor(() => expect(toast()).toBe('上报成功'))
+  await told('上报成功')
   const { data } = backend.requests.findLast(({ path }) => path.endsWith('add'))!
   expect(data).toMatchObject({ type: '茶叶', uid: '102', place: [{ points: [{}, {}, {}] }] })
   expect((data as { place: [] }).place).toHaveLength(1)

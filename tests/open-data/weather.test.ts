@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -42,7 +43,7 @@ test('the tiles follow the chosen device, and what it cannot measure is no value
   await vi.waitFor(() => expect(tile('空气温度')).toBe('--'))
   backend.fault('zlbyy/weather-api/property', { code: 500, message: '设备离线', times: 1 })
   await choose('白鹭镇气象站')
-  await vi.waitFor(() => expect(document.querySelector('[role=alert]')?.textContent).toContain('设备离线'))
+  await told('设备离线')
   expect(tile('空气温度')).toBe('-')
   app.tap('气象数据')
   await app.shown('低温蓝色预警')

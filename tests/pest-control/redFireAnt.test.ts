@@ -5,6 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
@@ -17,14 +18,13 @@ const folder = '/pages/pestControl'
 
 beforeEach(() => setStorage('token', backend.signIn('13900000009')))
 
-const toast = () => document.querySelector('[role=alert]')?.textContent.trim()
 const newest = (path: string) => backend.requests.findLast((request) => request.path.endsWith(path))
 
 test('a report is refused field by field, filed once, and found by a part of the name', async () => {
   await app.open(`${folder}/worker2/redFireAnt`, '送检地信息')
   const refused = async (text: string) => {
     app.tap('提交')
-    await vi.waitFor(() => expect(toast()).toBe(text))
+    await told(text)
   }
   await refused('发生乡镇为空')
   await app.type('地点（乡镇街道+村/基地名称）', '白鹭镇柳岸村')
@@ -46,7 +46,7 @@ test('a report is refused field by field, filed once, and found by a part of the
   await app.type('填报人签名', '林望舒')
   app.tap('否')
   app.tap('提交')
-  await vi.waitFor(() => expect(toast()).toBe('提交成功!'))
+  await told('提交成功!')
   expect(newest('api/add')!.data).toMatchObject({
     crood: '120.1,30.2',
     isDetection: 1,

@@ -11,6 +11,7 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { scanQrCode } from '@/utils/scan'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock('@/utils/scan', async (original) => ({ ...(await original<object>()), scanQrCode: vi.fn() }))
 
@@ -21,8 +22,6 @@ const folder = '/pages/pestControl'
 const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
 beforeEach(() => signIn('13900000008'))
 
-const toast = () => document.querySelector('[role=alert]')?.textContent.trim()
-const told = (text: string) => vi.waitFor(() => expect(toast()).toBe(text))
 const sent = (path: string) => backend.requests.filter((request) => request.path.endsWith(path))
 const records = () => backend.rows(workRecords)
 

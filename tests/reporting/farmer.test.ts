@@ -2,10 +2,10 @@ import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import '@/components/map/area-drawing.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock('modern-screenshot', () => ({ domToPng: () => Promise.resolve('data:image/png;base64,') }))
 
@@ -15,14 +15,13 @@ const folder = '/pages/fill-in/farmer'
 
 beforeEach(() => setStorage('token', backend.signIn('13900000006')))
 
-const toast = () => feedback.toast?.title
 const cards = () => [...app.screen().querySelectorAll('article')].map(({ textContent }) => textContent)
 const sent = (path: string) => backend.requests.filter((request) => request.path.endsWith(path)).map(({ data }) => data)
 const field = (label: string) => app.screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!
 
 async function refused(fault: string) {
   app.tap('确定')
-  await vi.waitFor(() => expect(toast()).toBe(fault))
+  await told(fault)
 }
 
 async function drawRegion(corners: [x: number, y: number][]) {
@@ -75,7 +74,7 @@ test('a plot takes its area from the map, is listed once, and stays one when it 
 test('a form whose record did not come can send nothing', async () => {
   backend.fault('farmer/report/plantList', { code: 500, message: '系统维护中' })
   await app.open(`${folder}/breed/add?id=7101`, '加载失败')
-  await vi.waitFor(() => expect(toast()).toBe('系统维护中'))
+  await told('系统维护中')
   expect(app.screen().textContent).not.toContain('确定')
 })
 
@@ -102,6 +101,6 @@ test('faults name their entry; an edited day of work keeps the ids and codes of 
 test('a period that ends before it begins loses its end', async () => {
   await app.open(`${folder}/business/addEditBusiness?id=7501`, '截止时间')
   const end = await app.type('截止时间', '2020-01-01')
-  await vi.waitFor(() => expect(toast()).toBe('截止时间不能早于开始时间'))
+  await told('截止时间不能早于开始时间')
   expect(end.value).toBe('')
 })

@@ -7,6 +7,7 @@ import { $http } from '@/utils/http'
 import { type FirmSellReport, produceSellApi } from '@/pages/fill-in/api'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock('@/platform/media', async (original) => ({
   ...(await original<object>()),
@@ -21,7 +22,6 @@ const [PRODUCER, RETAILER, CARRIER, PROCESSOR] = ['13900000002', '13900000003', 
 const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
 beforeEach(() => signIn(PRODUCER))
 
-const toast = () => feedback.toast?.title
 const cards = () => [...app.screen().querySelectorAll('article')]
 const saved = () => backend.requests.filter(({ path }) => /add|edit/i.test(path))
 const field = (label: string) => app.screen().querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!
@@ -33,9 +33,9 @@ async function edit(filled: string) {
   await vi.waitFor(() => expect(field(filled)?.value).toBeTruthy())
 }
 
-async function told(text: string) {
+async function submit(answer: string) {
   app.tap('确定')
-  await vi.waitFor(() => expect(toast()).toBe(text))
+  await told(answer)
 }
 
 test.each([
@@ -54,7 +54,7 @@ test("a producer's edit corrects the stored month, and a further report of that 
   const months = cards().length
   await edit('产品名称')
   await app.type('产品品牌', ' ')
-  await told('请填写完整信息')
+  await submit('请填写完整信息')
   await app.type('产品品牌', '新牌子')
   app.tap('确定')
   await app.shown('新牌子')
@@ -80,9 +80,9 @@ test('a stored year is corrected in place', async () => {
   const years = cards().length
   await edit('生产量（吨）')
   await app.type('生产量（吨）', '12.5')
-  await told('生产量应为数字')
+  await submit('生产量应为数字')
   await app.type('生产量（吨）', '0')
-  await told('修改成功!')
+  await submit('修改成功!')
   await app.shown('生产量: 0')
   expect(cards()).toHaveLength(years)
   expect(saved()).toMatchObject([{ method: 'PUT', data: { id: '8201', type: 'manage', output: '0' } }])
@@ -98,7 +98,7 @@ test('a plot keeps its crop where two of them bear the same name', async () => {
   await app.open(`${folder}/produce/breed/list`, '育苗大棚区（2期）')
   cards()[8]!.click()
   await vi.waitFor(() => expect(field('种植作物').value).toBe('水稻'))
-  await told('修改成功!')
+  await submit('修改成功!')
   expect(saved()).toMatchObject([{ data: { varietyCode: 'ZW009' } }])
   await app.shown('育苗大棚区（2期）')
 })
@@ -109,7 +109,7 @@ test('a refused edit leaves the list as it is stored', async () => {
   await edit('店铺简称')
   backend.fault('enterprise/report/shopEdit', { code: 500, message: '店铺已停业' })
   await app.type('店铺简称', '改了名')
-  await told('店铺已停业')
+  await submit('店铺已停业')
   expect(field('店铺简称').value).toBe('改了名')
   app.tap('取消')
   await app.shown('青禾鹤源')
@@ -135,7 +135,7 @@ test('what a form offers is asked for again until it has come', async () => {
   await app.open(`${folder}/produce/breed/add?id=8101`, '种植作物')
   await vi.waitFor(() => expect(field('种植作物').value).toBe('紫茎禾芷'))
   await app.type('种植作物', '小麦')
-  await told('修改成功!')
+  await submit('修改成功!')
   expect(saved()).toMatchObject([{ data: { cropType: '小麦', varietyCode: 'ZW003' } }])
 
   signIn(RETAILER)
@@ -152,7 +152,7 @@ test('the trade of a month has each shop once, and keeps only the shops that wer
   await edit('店铺名称')
   const [first, second] = app.screen().querySelectorAll<HTMLInputElement>('[aria-label="店铺名称"]')
   await app.type('店铺名称', second!.value)
-  await told('店铺名称不可重复!')
+  await submit('店铺名称不可重复!')
   await app.type('店铺名称', '河埠头新店')
   expect(first!.value).toBe('河埠头新店')
   app.tap('删除数据')
@@ -175,9 +175,9 @@ test("a carrier's new paper joins the others, and a stored one is replaced in it
   await app.open(`${folder}/logistics/list`, '上传时间')
   const papers = cards().length
   await handIn('添加')
-  await vi.waitFor(() => expect(toast()).toBe('添加成功'))
+  await told('添加成功')
   await handIn('编辑')
-  await vi.waitFor(() => expect(toast()).toBe('编辑成功'))
+  await told('编辑成功')
   expect(cards()).toHaveLength(papers + 1)
   const qualityInspectionReport: string = expect.stringMatching(/\/files\/.+\.pdf$/)
   expect(saved()).toMatchObject([

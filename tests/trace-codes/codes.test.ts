@@ -25,7 +25,7 @@ beforeEach(() => {
   setStorage('token', backend.signIn('13900000002'))
 })
 
-async function told(act: () => unknown) {
+async function toldBy(act: () => unknown) {
   hideToast()
   await act()
   await vi.waitFor(() => expect(feedback.toast).toBeDefined())
@@ -69,30 +69,26 @@ test('a run of blank codes is scanned from its first to its last and bound', asy
   }
   const count = (codes: number) => app.shown(`确定赋码(${codes})`)
 
-  expect(await told(() => label('扫描结束码').click())).toBe('请先扫描起始码')
+  expect(await toldBy(() => label('扫描结束码').click())).toBe('请先扫描起始码')
   expect(scanQrCode).not.toHaveBeenCalled()
-  expect(await told(() => scan('起始码', 'https://x.example/?a=100%'))).toBe('请扫描正确的二维码')
-  expect(await told(() => scan('起始码', printed('sign=HZ7309&number=B2026')))).toBe('请扫描空白二维码')
+  expect(await toldBy(() => scan('起始码', 'https://x.example/?a=100%'))).toBe('请扫描正确的二维码')
+  expect(await toldBy(() => scan('起始码', printed('sign=HZ7309&number=B2026')))).toBe('请扫描空白二维码')
   scan('起始码', printed('number=B2026&sign=HZ7303'))
   await vi.waitFor(() => expect(label('扫描起始码 3')).not.toBeNull())
-  expect(await told(() => scan('结束码', printed('sign=HZ7304&number=C2026')))).toBe('请扫描同系列空白码')
-  expect(await told(() => scan('结束码', printed('sign=HZ7302&number=B2026')))).toBe('请按顺序扫描结束码')
+  expect(await toldBy(() => scan('结束码', printed('sign=HZ7304&number=C2026')))).toBe('请扫描同系列空白码')
+  expect(await toldBy(() => scan('结束码', printed('sign=HZ7302&number=B2026')))).toBe('请按顺序扫描结束码')
   scan('结束码', printed('sign=HZ7303&number=B2026'))
   await count(1)
   scan('起始码', printed('sign=HZ7304&number=B2026'))
   await count(0)
   scan('结束码', printed('sign=HZ7306&number=B2026'))
   await count(3)
-  expect(await told(() => app.tap('确定赋码(3)'))).toBe('请将必填项填写完整信息')
+  expect(await toldBy(() => app.tap('确定赋码(3)'))).toBe('请将必填项填写完整信息')
 
   label('农产品类别').click()
-  await vi.waitFor(() => {
-    const options = [...document.querySelectorAll<HTMLElement>('.van-picker-column__item')]
-    options.find(({ textContent }) => textContent.trim() === '蔬菜')!.click()
-  })
-  app.screen().querySelector<HTMLElement>('.van-picker__confirm')!.click()
+  await app.pick('蔬菜')
   await vi.waitFor(() => expect(label('农产品类别').textContent).toContain('蔬菜'))
-  expect(await told(() => app.tap('确定赋码(3)'))).toBe('赋码成功!')
+  expect(await toldBy(() => app.tap('确定赋码(3)'))).toBe('赋码成功!')
   expect(backend.requests.at(-1)!.data).toEqual({
     startSort: 4,
     endSort: 6,
@@ -116,7 +112,7 @@ test('whoever is signed out signs in before he binds codes', async () => {
 
 test('an application for codes names its base and goods, and asks for 5000 at most', async () => {
   await app.open(`${folder}/firm/qrcode/qrcodeAdd?subjectId=2001`, '溯源码申请数量')
-  expect(await told(() => app.tap('发放'))).toBe('基地不能为空')
+  expect(await toldBy(() => app.tap('发放'))).toBe('基地不能为空')
   const field = await app.type('溯源码申请数量', '6000')
   field.dispatchEvent(new Event('blur'))
   await vi.waitFor(() => expect(field.value).toBe('5000'))
@@ -128,7 +124,7 @@ test('goods are registered for an enterprise that is known, and not before all t
   app.tap('重新加载')
   await app.shown('鹤源禾芷技术股份有限公司')
   await app.type('商品标题', '禾芷嫩芽')
-  expect(await told(() => app.tap('添加'))).toBe('请将必填项填写完整信息')
+  expect(await toldBy(() => app.tap('添加'))).toBe('请将必填项填写完整信息')
   expect(backend.requests.every(({ method }) => method === 'GET')).toBe(true)
 })
 
@@ -141,16 +137,15 @@ test('a member who neither grows nor sells signs in and binds nothing; a farmer 
     field.value = value
     field.dispatchEvent(new Event('input'))
   }
-  expect(await told(() => app.tap('登录'))).toBe('请阅读并同意用户协议')
+  expect(await toldBy(() => app.tap('登录'))).toBe('请阅读并同意用户协议')
   agreement!.click()
   enter(phone!, '13900000001')
-  expect(await told(() => app.tap('登录'))).toBe('请输验证码')
+  expect(await toldBy(() => app.tap('登录'))).toBe('请输验证码')
   enter(code!, '123456')
   const refusal = '您登录的账号不是企业或农户,不可以进行赋码操作'
-  expect(await told(() => app.tap('登录'))).toBe(refusal)
-  const body = JSON.stringify({ success: true, code: 200, result: { id: '1' } })
-  backend.fault(account.getUserInfo, { body, times: 1 })
-  expect(await told(() => app.tap('登录'))).toBe(refusal)
+  expect(await toldBy(() => app.tap('登录'))).toBe(refusal)
+  backend.fault(account.getUserInfo, { result: { id: '1' }, times: 1 })
+  expect(await toldBy(() => app.tap('登录'))).toBe(refusal)
   expect(app.route()).toBe(`${folder}/tabPage/assignLogin`)
 
   enter(phone!, '13900000006')

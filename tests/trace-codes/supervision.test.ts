@@ -11,6 +11,7 @@ import { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { $http } from '@/utils/http'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 vi.mock('@/platform/media', () => ({ chooseImages: vi.fn(), previewImages: vi.fn() }))
 
@@ -22,14 +23,6 @@ beforeEach(() => setStorage('token', backend.signIn('13900000013')))
 
 const asked = (path: string) => backend.requests.filter((request) => request.path === path).map(({ data }) => data)
 const page = { pageNo: '1', pageSize: '10' }
-
-async function told(text: string, act?: () => void) {
-  await vi.waitFor(() => {
-    act?.()
-    expect(feedback.toast?.title).toBe(text)
-  })
-  hideToast()
-}
 
 test.each([
   ['emergency', suyuanApi.emergencyList, '已结束', '应急', { title: '应急', keyword: '' }],
@@ -88,7 +81,13 @@ test('an enforcement is published with its photo, listed, and told to consumers'
   app.tap('新增')
   await app.shown('上传照片')
   /** A tap right after another one may count as part of it. */
-  const publish = (text: string) => told(text, () => app.tap('发布'))
+  const publish = async (answer: string) => {
+    await vi.waitFor(() => {
+      app.tap('发布')
+      expect(feedback.toast?.title).toBe(answer)
+    })
+    hideToast()
+  }
   const choose = async (text: string) => {
     app.tap('请选择')
     await app.shown(text)
