@@ -56,7 +56,7 @@ function equip(subjectId: string, { rows }: Call) {
   const places = { 一号基地: bases, 一号大棚: greenhouses, 一号仓库: warehouses, 一号生产线: lines }
   if (rows(bases).some((base) => base.subjectId === subjectId)) return
   for (const [name, table] of Object.entries(places)) rows(table).push({ id: newId(), name, subjectId })
-  rows(goods).push({ ...goods[0]!, id: newId(), subjectId })
+  rows(goods).push({ ...goods[0], id: newId(), subjectId })
 }
 
 /** The plots that a new farmer has drawn are the first ones to report about. */

@@ -128,7 +128,7 @@ export const deviceApplications: StoredApplication[] = ['101', '106'].flatMap((c
         .slice(6 + index * 3, 8 + index * 3)
         .map(({ id, name }) => ({ modelId: id, modelName: name, needNum: 1 })),
     ),
-    provideUserId: machineOwners[2 + index]!.id,
+    provideUserId: machineOwners[2 + index].id,
     createBy,
     withdrawn: index === 2,
     evaluate: index === 1 ? { score: 4.5, content: '机手准时到场，活干得细。' } : undefined,

@@ -87,7 +87,7 @@ export default {
     const institution = {
       ...sent,
       id,
-      typeName: institutionTypes[sent.type]!,
+      typeName: institutionTypes[sent.type],
       introduce: sent.introduce.replaceAll('\n', '<br>'),
       level: '',
       photoAlbum: '',

@@ -146,7 +146,7 @@ export const commenting = (path: string): Area => ({
     write({ newsId, commentId, targetName, content }, call)
   },
   [`DELETE ${path}/del-comment`]: remove(comments),
-  [`GET ${path}/is-like-comment`]: marks['GET comment/isLike']!,
-  [`GET ${path}/like-comment`]: marks['POST comment/like']!,
-  [`DELETE ${path}/cancel-like-comment`]: marks['POST comment/cancelLike']!,
+  [`GET ${path}/is-like-comment`]: marks['GET comment/isLike'],
+  [`GET ${path}/like-comment`]: marks['POST comment/like'],
+  [`DELETE ${path}/cancel-like-comment`]: marks['POST comment/cancelLike'],
 })

@@ -25,7 +25,7 @@ const groups = [
 /** Pieces in stock, combination by combination; one is sold out and one was never made. */
 const stocks = [300, 40, 0, 1200, 25]
 
-const combinations = groups[0]!.props.flatMap((size) => groups[1]!.props.map((stuff) => [size, stuff] as const))
+const combinations = groups[0].props.flatMap((size) => groups[1].props.map((stuff) => [size, stuff] as const))
 
 const labelBrief = '不干胶材质，附品牌标志与溯源码位。'
 
@@ -53,7 +53,7 @@ export const materials: Omit<MaterialItem, 'applyNum'>[] = [
       {
         id: `${material.id}${place + 1}`,
         materialId: material.id,
-        storage: stocks[place]!,
+        storage: stocks[place],
         img: picture('bag', `sku-${index}-${place}`),
         propName: `${size.name} ${stuff.name}`,
       },

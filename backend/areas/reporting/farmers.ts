@@ -62,7 +62,7 @@ const workers: Own<FarmerWorker>[] = [
 const inputs: Own<FarmerInputReport>[] = rows(6, (index) => ({
   id: String(7301 + index),
   createBy: index < 5 ? '106' : '107',
-  massif: plots[index < 5 ? index : 7]!.massifName,
+  massif: plots[index < 5 ? index : 7].massifName,
   date: dateIn(-index * 9 - 2),
   producePuts: rows(1 + (index % 3), (item) => {
     const kind = ((index + item) % 5) + 1
