@@ -10,7 +10,7 @@ import { people } from '../../people'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
 
-const machine = (index: number) => {
+const placed = (index: number) => {
   const { address, lat, lon } = placeNear(index + 11)
   return { workPosition: address, dimension: Number(lat), longitude: Number(lon), releaseTime: daysAgo(index) }
 }
@@ -29,7 +29,7 @@ type Published<Row> = Omit<Row, 'distance' | 'releaseId'> & { createBy: string; 
 
 export const machineNeeds: Published<FarmMachineNeed>[] = rows(9, (index) => ({
   id: String(9901 + index),
-  ...machine(index),
+  ...placed(index),
   ...publisher(index),
   ...(index === 4 && { releasePhone: '' }),
   needDetail: pick(
@@ -41,7 +41,7 @@ export const machineNeeds: Published<FarmMachineNeed>[] = rows(9, (index) => ({
 
 export const machineServices: Published<FarmMachineService>[] = rows(26, (index) => ({
   id: String(9951 + index),
-  ...machine(index + 9),
+  ...placed(index + 9),
   ...publisher(index),
   serviceDetail: pick(['旋耕整地，带机手', '无人机植保飞防', '联合收割机跨区作业', '田间运输车'], index),
   price: index % 4 === 3 ? null : 200 + index * 50,

@@ -13,7 +13,7 @@ const pushed = (category: (typeof broadcasts)[number]['category']) =>
 
 const unique = (values: string[]) => [...new Set(values)]
 
-const people = page(residents, { filters: { statusEnum: ({ status }, wanted) => status === wanted } })
+const residentPage = page(residents, { filters: { statusEnum: ({ status }, wanted) => status === wanted } })
 
 const radio = 'vovi/cxVoviGbjBroadcast-api'
 const industry = 'vovi/cxVoviCyxxIndustry-api'
@@ -45,7 +45,7 @@ export default {
 
   'POST vovi/cxVoviSzglCertificate-api/detail': certificate,
 
-  'GET vovi/cxVoviDgqEmployment-api/page': (input, call) => call.me && people(input, call),
+  'GET vovi/cxVoviDgqEmployment-api/page': (input, call) => call.me && residentPage(input, call),
   'GET vovi/cxVoviDgqEmployment-api/statistics': (_, { me }) => me && employmentRates,
 
   [`GET ${industry}/list`]: page(industryItems),

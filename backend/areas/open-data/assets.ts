@@ -8,9 +8,16 @@ export const domains = ['种植业', '畜牧业', '渔业', '农产品质量', '
 
 type Stored = Omit<DataAsset, 'domain_dictText' | 'isApply' | 'isSubscribe'>
 
-type Told = [name: string, domain: number, unit: string, updateFreq: string, remark?: string, collectionStatus?: string]
+type Entry = [
+  name: string,
+  domain: number,
+  unit: string,
+  updateFreq: string,
+  remark?: string,
+  collectionStatus?: string,
+]
 
-const assetOf = ([name, domain, unit, updateFreq, remark, collectionStatus]: Told, index: number): Stored => ({
+const assetOf = ([name, domain, unit, updateFreq, remark, collectionStatus]: Entry, index: number): Stored => ({
   id: String(8601 + index),
   name,
   domain: String(domain),
@@ -32,7 +39,7 @@ const assetOf = ([name, domain, unit, updateFreq, remark, collectionStatus]: Tol
 const farming = '澄溪市农业农村局'
 const quality = '澄溪市农产品质量安全中心'
 
-const told: Told[] = [
+const entries: Entry[] = [
   ['禾芷种植面积分乡镇统计', 1, farming, '每年', '各乡镇紫茎禾芷的种植面积、产量与产值，按年汇总。', '1'],
   ['农药经营门店基本信息', 1, farming, '每月', '持证农药经营门店的名称、地址、许可证号和有效期。', '1'],
   ['农产品抽检结果', 4, quality, '每周', '市级例行抽检的样品、检测项目与判定结论。', '1'],
@@ -47,7 +54,7 @@ const told: Told[] = [
   ['病虫害监测点周报', 1, '澄溪市植保站', '每周', '各监测点的虫口密度、发生面积和防治建议。', '1'],
 ]
 
-export const assets = told.map(assetOf)
+export const assets = entries.map(assetOf)
 
 interface Own {
   assetId: string

@@ -3,10 +3,10 @@ import type { Area } from '../../call'
 import { edit, page, queryById } from '../../operations'
 import { daysAgo } from '../../time'
 
-type Told = [title: string, value: string, suffix?: string]
+type Entry = [title: string, value: string, suffix?: string]
 
 let lastId = 9100
-const valueOf = (inputComponent: string, [title, value, suffix]: Told): StaticValue => ({
+const valueOf = (inputComponent: string, [title, value, suffix]: Entry): StaticValue => ({
   id: String(++lastId),
   title,
   value,
@@ -14,9 +14,9 @@ const valueOf = (inputComponent: string, [title, value, suffix]: Told): StaticVa
   configuration: { suffix },
 })
 
-const text = (...told: Told) => valueOf('INPUT', told)
-const day = (...told: Told) => valueOf('DATEPICKER', told)
-const longText = (...told: Told) => valueOf('TEXTAREA', told)
+const text = (...entry: Entry) => valueOf('INPUT', entry)
+const day = (...entry: Entry) => valueOf('DATEPICKER', entry)
+const longText = (...entry: Entry) => valueOf('TEXTAREA', entry)
 const group = (title: string, collection: StaticValue[]): StaticDataItem => ({
   ...text(title, ''),
   isCollectionData: true,
