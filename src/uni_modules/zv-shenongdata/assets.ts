@@ -38,3 +38,6 @@ export function subscribing(done: (asset: DataAsset) => unknown) {
       if (confirm) void toggle(asset)
     })
 }
+
+/** A long name of a field breaks between its words. */
+export const inWords = (name: unknown) => String(name ?? '').replace(/_/g, '_\u200b')
