@@ -37,7 +37,7 @@ interface Tile {
 const tile = (title: string, icon: string, target: ClickEffect = code(title)): Tile => ({ title, icon, target })
 
 /** Reads the codes of the province alone; those of this app are scanned behind 溯源查询. */
-const provincialCodes = tile('省级农产品码', 'scan', code('扫码溯源'))
+const provincialCodes = tile('省级产品码', 'scan', code('扫码溯源'))
 
 /** Rows of tiles whose colours take turns. */
 const tiles = (...list: Tile[]) =>

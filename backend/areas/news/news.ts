@@ -20,8 +20,8 @@ const module = (id: string, name: string, style: NewsModule['style'], more: Part
 
 const ownTemplate =
   '<div style="margin:12px 16px;padding:14px;border-radius:10px;background:#f1f7ee">' +
-  '<b style="font-size:16px;color:#22422f">{{title}}</b>' +
-  '<p style="margin:8px 0 0;font-size:12px;color:#5a6661">{{publisherName}} · {{formatTime}}</p></div>'
+  '<b style="color:#22422f">{{title}}</b>' +
+  '<p style="margin:6px 0 0;font-size:0.8em;color:#5a6661">{{formatTime}}　{{publisherName}}</p></div>'
 
 export const exchangeModule = '1628999051112296450'
 export const trainingModule = '1603998733001662466'
