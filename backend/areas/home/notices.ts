@@ -9,26 +9,49 @@ export const noticeTypes = [
   { key: 'SERVICE', name: '服务提醒' },
 ]
 
-const effects: ClickEffect[] = [
-  { type: 'INNER_LINK', innerLinkType: 'NewsLinkOption_SINGLE', innerLinkId: '10001' },
-  { type: 'CUSTOM_PAGE', customPage: 'KAV-气象服务' },
-  { type: 'NOT_CLICK' },
-]
+interface Sample {
+  title: string
+  content: string
+  effect: ClickEffect
+}
+
+const still: ClickEffect = { type: 'NOT_CLICK' }
+const confirmation = '请及时在“我的服务”中查看并确认。'
+
+const samples: Record<string, Sample[]> = {
+  PLATFORM: [
+    {
+      title: '平台新增语音找服务',
+      content: '点击查看详情，如有疑问请联系在线客服。',
+      effect: { type: 'INNER_LINK', innerLinkType: 'NewsLinkOption_SINGLE', innerLinkId: '10001' },
+    },
+    {
+      title: '夜间降温，请做好大棚保温',
+      content: '点击查看未来一周的天气。',
+      effect: { type: 'CUSTOM_PAGE', customPage: 'KAV-气象服务' },
+    },
+    { title: '系统维护通知', content: '今晚23点至次日1点暂停服务，请提前保存内容。', effect: still },
+  ],
+  SERVICE: [
+    { title: '您申请的家政服务已被接受', content: confirmation, effect: still },
+    { title: '溯源码申请审核通过', content: confirmation, effect: still },
+    { title: '您收藏的岗位有更新', content: confirmation, effect: still },
+  ],
+}
 
 export const notices: (Notice & { noticeTypeKey: string })[] = rows(24, (index) => {
-  const isPlatform = index % 2 === 0
+  const noticeTypeKey = index % 2 ? 'SERVICE' : 'PLATFORM'
+  const { title, content, effect } = pick(samples[noticeTypeKey]!, Math.floor(index / 2))
   return {
     id: String(12101 + index),
-    noticeTypeKey: isPlatform ? 'PLATFORM' : 'SERVICE',
-    noticeType: isPlatform ? 'PLATFORM_NOTICE' : 'SERVICE_NOTICE',
-    title: isPlatform
-      ? pick(['平台新增语音找服务', '禾芷种苗补贴开始申领', '系统维护通知'], index / 2)
-      : pick(['您申请的家政服务已被接受', '溯源码申请审核通过', '您收藏的岗位有更新'], (index - 1) / 2),
-    content: isPlatform ? '点击查看详情，如有疑问请联系在线客服。' : '请及时在“我的服务”中查看并确认。',
-    image: index % 3 ? '' : picture(isPlatform ? 'banner' : 'people', `notice-${index}`),
+    noticeTypeKey,
+    noticeType: `${noticeTypeKey}_NOTICE`,
+    title,
+    content,
+    image: index % 3 ? '' : picture(index % 2 ? 'people' : 'banner', `notice-${index}`),
     createTime: daysAgo(index),
     isRead: index > 5,
-    relationInfo: { _clickEffect: JSON.stringify(pick(effects, index)) },
+    relationInfo: { _clickEffect: JSON.stringify(effect) },
   }
 })
 
