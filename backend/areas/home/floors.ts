@@ -271,7 +271,10 @@ export const floorPages: Record<string, Page> = {
 const shelf = (...goods: [kind: string, name: string, price: string][]) =>
   floor(
     'image',
-    goods.map(([kind, name, price]) => image(picture('goods', kind, `${name}|${price}`), code('提示', name))),
+    goods.map(([kind, name, price]) => {
+      const sign = picture('goods', kind, `${name}|${price}`)
+      return image(sign, code('三级页面', `${name}&${sign}`))
+    }),
     { left: 10, right: 10, top: 0 },
   )
 
