@@ -15,13 +15,16 @@ export const responsiveUnits: Plugin = {
 /** Long words and addresses also break on phones that know only the older way to ask for it. */
 export const olderBreaks: Plugin = {
   postcssPlugin: 'older-breaks',
-  OnceExit(root) {
+  OnceExit(root, { AtRule, Rule, Declaration }) {
     const selectors: string[] = []
     root.walkRules((rule) => {
       if (rule.some((it) => String(it) === 'overflow-wrap: anywhere')) selectors.push(rule.selector)
     })
     // First, so that a rule's own "word-break" holds.
-    if (selectors.length)
-      root.prepend(`@supports not (overflow-wrap: anywhere) { ${selectors.join()} { word-break: break-word } }`)
+    if (!selectors.length) return
+    const { source } = root
+    const breaks = new Declaration({ prop: 'word-break', value: 'break-word', source })
+    const rule = new Rule({ selectors, nodes: [breaks], source })
+    root.prepend(new AtRule({ name: 'supports', params: 'not (overflow-wrap: anywhere)', nodes: [rule], source }))
   },
 }
