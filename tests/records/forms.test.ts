@@ -3,11 +3,13 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { enterprises } from '../../backend/data/producers'
 import { feedback } from '@/platform/feedback'
 import { chooseImages, chooseVideo } from '@/platform/media'
+import { relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { formRows, upload } from '../support/formRows'
+import { settled } from '../support/settled'
 
 vi.mock('@/platform/media', () => ({ chooseImages: vi.fn(), chooseVideo: vi.fn() }))
 
@@ -237,6 +239,20 @@ test('no more is processed than its batch gave; bought material has no batch', a
   await fill('加工成本', '10')
   expect(await save('记录')).toBe('记录成功')
   expect(sent()!.data).toMatchObject({ materialSource: '2', batchId: '', weight: '5000' })
+})
+
+test('what a batch gave is still known after a reload', async () => {
+  sessionStorage.clear()
+  await openForm('process/processAdd', '作业批次')
+  await choose('作业批次', '6511')
+  await settled()
+  dispatchEvent(new Event('pagehide'))
+  const kept = { ...sessionStorage }
+  await relaunch('/pages/index/release')
+  Object.assign(sessionStorage, kept)
+  await openForm('process/processAdd', '6511')
+  type('加工数量（kg）', '900')
+  await vi.waitFor(() => expect(value('加工数量（kg）')).toBe('860'))
 })
 
 test('each batch of a shipment is asked for its share; another choice of batches starts them anew', async () => {

@@ -93,6 +93,7 @@ export const processing = {
     return formOf({
       ...recorded,
       form,
+      beside: reactive({ harvested }),
       infoList: () => [
         { title: '原料来源', prop: 'materialSource', control: use(PickField, { range: sources, listedBy: 'title' }) },
         { title: '加工日期', prop: 'processDate', control: use(TimeField) },
