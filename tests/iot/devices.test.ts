@@ -139,6 +139,17 @@ test('a camera of an unknown maker is asked for nothing, and none plays after it
   expect(document.querySelector('video')).toBeNull()
 })
 
+test('cameras and tasks are shown whose texts came as numbers', async () => {
+  await app.open(screen('cameraDeviceDetail', { cameraInfo: { ...device('1号棚球机'), serialNumber: 5101 } }), '5101')
+  await vi.waitFor(() => expect(app.screen().querySelector('video')?.getAttribute('src')).toContain('/5101.hd.live'))
+
+  const task = { id: 1, cycle: 0, taskTime: 20260504 }
+  backend.fault('wlw/ctrl/task/list', { result: { records: [task], total: 1 } })
+  await app.open(screen('waterDeviceDetail', { item: device('1号水肥一体机') }), '任务列表')
+  app.tap('任务列表')
+  await app.shown('日期：20260504')
+})
+
 test('a controller without valve groups shows the way to its first one and nothing else', async () => {
   await app.open(screen('fazuGroup', { id: device('2号水肥一体机').serialNumber }), '新建分组')
   await vi.waitFor(() => expect(sent('valve/list')).toHaveLength(1))

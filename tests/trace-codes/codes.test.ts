@@ -51,6 +51,14 @@ test.each([
   await vi.waitFor(() => expect(document.body.textContent).toContain(shown))
 })
 
+test('an enterprise is shown whose introduction came as a number', async () => {
+  const subject = { id: '2001', enterpriseName: '鹤源禾芷', briefIntroduction: 2018 }
+  backend.fault(suyuanApi.sourceSubjectList, { result: { records: [subject] } })
+  await app.open(`${folder}/index`, '鹤源禾芷')
+  app.screen().querySelector<HTMLElement>('.subject')!.click()
+  await app.shown('2018')
+})
+
 test('an enterprise never shows the goods of others while its own fail to come', async () => {
   await app.open(`${folder}/index`, '鹤源禾芷技术股份有限公司')
   backend.fault(suyuanApi.productDics, { status: 502, times: 1 })

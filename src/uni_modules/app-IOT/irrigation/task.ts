@@ -57,7 +57,7 @@ export function taskFor(
 
 /** The days on which a listed task runs. */
 export function daysText({ cycle, weeks, taskTime }: Partial<ListedTask>) {
-  if (!cycle) return taskTime?.slice(0, 10)
+  if (!cycle) return String(taskTime ?? '').slice(0, 10)
   return textsOf(weeks)
     .map((day) => weekdays.list.find(({ value }) => value === day)?.text)
     .join()
