@@ -182,6 +182,12 @@ async function count(title: string, expected: number) {
   await vi.waitFor(() => expect(titles().filter((shown) => shown === title)).toHaveLength(expected))
 }
 
+test('pests that didn’t come are asked for again as soon as one is to be chosen', async () => {
+  backend.fault(suyuanApi.disasterDics, { status: 502, times: 1 })
+  await openForm('medicine/medicineAdd', '病害名称')
+  await choose('病害名称', '霜霉病')
+})
+
 test('materials are added one by one and taken away from the end; a choice names the maker', async () => {
   await openForm('medicine/medicineAdd', '农药名称')
   type('生产厂商', '手写厂商')

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
-import { choices, detailOf, formOf, textRows, use } from '@/components/describe'
+import { choices, type Choices, detailOf, formOf, textRows, use } from '@/components/describe'
 import { isIncomplete } from '@/components/form/checks'
 import { suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin } from '../../../recordFormMixin'
@@ -11,6 +11,21 @@ const newUse = () => ({ materialId: '', image: '', batch: '', rest: '根据用�
 
 /** Records keep a pest by its name. */
 const pest = ({ name }: { name: string }) => ({ name, value: name, text: name })
+const usualPests = ['二化螟', '小菜蛾', '蝗虫'].map((name) => pest({ name }))
+
+/** The pests of the back end; until it has told any, the usual ones stand in for them. */
+function pestChoices(): Choices {
+  const told = choices(suyuanApi.disasterDics, {}, pest)
+  return {
+    get list() {
+      return told.list.length ? told.list : usualPests
+    },
+    get standsIn() {
+      return !told.list.length
+    },
+    load: told.load,
+  }
+}
 
 export const spraying = {
   list: () => ({
@@ -24,8 +39,7 @@ export const spraying = {
     const form = reactive({ type: 'drug', ...newWork, diseaseName: '', symptom: '', expendList: [newUse()] })
     const fields = workFields('用药日期')
     const materials = recordFormMixin().fatNameDics(4)
-    const pests = choices(suyuanApi.disasterDics, {}, pest)
-    pests.list = ['二化螟', '小菜蛾', '蝗虫'].map((name) => pest({ name }))
+    const pests = pestChoices()
 
     async function addUse() {
       await materials.load()
