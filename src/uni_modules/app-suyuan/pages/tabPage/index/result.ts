@@ -5,6 +5,9 @@ import type { TracedSubject, TraceResult } from '../../../api'
 
 type List<Name extends keyof TraceResult> = NonNullable<TraceResult[Name]>
 
+/** Watches over the regional brand, and gives consumers this page. */
+export const OFFICE = '澄溪市农业农村局'
+
 /** The media server has moved to another port, which stored addresses don't know. */
 export const replaceImg = (address?: string | null) => String(address ?? '').replace('8080', '8087')
 
