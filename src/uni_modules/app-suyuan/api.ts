@@ -317,11 +317,3 @@ export interface ListedSubject extends TracedSubject {
   photo?: string
   bulkType_dictText?: string
 }
-
-export interface Feedback {
-  describle: string
-  image: string
-  video: string
-  /** The trace code that a consumer writes about. */
-  id?: string
-}
