@@ -21,7 +21,7 @@ export function readingsOf(weather: Partial<WlwWeather> = {}): Reading[] {
   })
 }
 
-export const withUnit = (value: Measured, unit: string) => (value === MISSING ? MISSING : `${value}${unit}`)
+export const measuredText = (value: Measured, unit: string) => (value === MISSING ? MISSING : `${value}${unit}`)
 
 /** Charts, ranges and orders count a missing value as 0. */
 export const drawn = (value: Measured) => (value === MISSING ? '0' : value)
