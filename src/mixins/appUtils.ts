@@ -5,6 +5,7 @@ import { openPage, relaunch, replacePage, switchTab } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { formatTime, readDate, type Time } from '@/utils/DateUtil'
 import { $msg } from '@/utils/feedback'
+import { ownInfo } from '@/utils/member'
 import { changeUrl } from '@/utils/UrlUtil'
 import * as zlbUtils from '@/utils/zlbUtils'
 
@@ -23,7 +24,7 @@ export const reLaunchTo = (path: string, query?: Query) => relaunch(changeUrl(pa
 export const switchTo = (path: string, query?: Query) => switchTab(changeUrl(path, query))
 
 export function setUserInfo(patch: Partial<UserInfo>) {
-  setStorage('userInfo', { ...(getStorage<UserInfo>('userInfo') || {}), ...patch })
+  setStorage('userInfo', { ...ownInfo(), ...patch })
 }
 
 /** Signs the user in to the chat, whose code is loaded now. */

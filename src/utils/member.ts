@@ -1,3 +1,4 @@
+import type { UserInfo } from '@/api/modules/account'
 import { forgetPages, relaunch } from '@/platform/pages'
 import {
   clearStorage,
@@ -10,6 +11,9 @@ import {
 
 /** Belong to the phone, whoever holds it. */
 const ofPhone = ['environment', 'isElder', 'userRole']
+
+/** What the phone knows of who is signed in; nothing of a visitor. */
+export const ownInfo = (): Partial<UserInfo> => getStorage<UserInfo>('userInfo') || {}
 
 /** Forgets the member, with all that he has searched for, scanned or begun. Other tabs hear of it once all is gone. */
 export function forgetMember() {

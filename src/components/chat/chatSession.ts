@@ -2,11 +2,11 @@ import { computed, shallowRef, watch } from 'vue'
 import type { UserInfo } from '@/api/modules/account'
 import type { ImMessage } from '@/platform/chat/types'
 import { onShow, onUnload } from '@/platform/pages'
-import { getStorage } from '@/platform/storage'
 import { useImStore } from '@/store/im'
 import type { FilePayload } from '@/store/im/messages'
 import { isMessage } from '@/store/im/window'
 import { $loading } from '@/utils/feedback'
+import { ownInfo } from '@/utils/member'
 import { ifAnswered } from '@/utils/reply'
 
 /** The conversation with one person, current as long as the screen is open; `opened` runs once it stands. */
@@ -25,7 +25,7 @@ export function chatSession(to: string, opened = () => {}) {
     $loading.show()
     const hasClient = await ifAnswered(im.IMLogin()).finally($loading.hide)
     if (!hasClient || !isOpen) return
-    userInfo.value = getStorage<UserInfo>('userInfo') || {}
+    userInfo.value = ownInfo()
     if (to) im.setCurrSession(sessionId)
     begin?.()
     begin = undefined

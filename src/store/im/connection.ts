@@ -7,6 +7,7 @@ import { emitEvent } from '@/platform/events'
 import { getStorage, onStorageChange } from '@/platform/storage'
 import { $dialog } from '@/utils/feedback'
 import { $http } from '@/utils/http'
+import { ownInfo } from '@/utils/member'
 import type { messageActions } from './messages'
 import type { peopleActions } from './people'
 import { emptyState, type ImState } from './state'
@@ -45,8 +46,8 @@ export function connectionActions(im: ImState, actions: Actions) {
 
   // The others see a new name or portrait at once.
   onStorageChange('userInfo', () => {
-    const member = getStorage<UserInfo>('userInfo') || undefined
-    if (!member || member.id !== ownId) return
+    const member = ownInfo()
+    if (!member.id || member.id !== ownId) return
     ownCard = cardOf(member)
     if (im.connectState === '已连接') showOwnCard()
   })
@@ -79,7 +80,7 @@ export function connectionActions(im: ImState, actions: Actions) {
 
   async function startAsMember() {
     const token = getStorage('token')
-    const member = getStorage<UserInfo>('userInfo') || ({} as Partial<UserInfo>)
+    const member = ownInfo()
     const { result } = await $http
       .post(path<{ accid: string; token: string }>()('/im/create'), { accid: member.id, name: member.nickname }, null, {
         formData: true,

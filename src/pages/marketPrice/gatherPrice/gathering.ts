@@ -1,13 +1,12 @@
 import { computed, reactive, ref } from 'vue'
-import type { UserInfo } from '@/api/modules/account'
 import { choices } from '@/components/describe'
 import { useForm } from '@/mixins/useForm'
 import { fromJson } from '@/platform/address'
 import { showToast } from '@/platform/feedback'
 import { goBack, isOnScreen, setTitle, usePage } from '@/platform/pages'
-import { getStorage } from '@/platform/storage'
 import { getDays } from '@/utils/DateUtil'
 import { $http } from '@/utils/http'
+import { ownInfo } from '@/utils/member'
 import { recordsIn } from '@/utils/recordsIn'
 import { ifAnswered } from '@/utils/reply'
 import { marketPrice, type PriceReport, type PriceReportForm, type PriceVariety, type ReportedPrice } from '../api'
@@ -26,7 +25,7 @@ export function gathering() {
     marketId: refused?.marketId ?? '',
     collectionTime: refused?.collectionTime ?? (type ? '' : getDays(new Date(), 0, 1)[0]!),
     escalationType: Number(refused?.escalationType ?? type ?? 0) as 0 | 1,
-    userId: (getStorage<UserInfo>('userInfo') || undefined)?.id ?? '',
+    userId: ownInfo().id ?? '',
     ...(refused?.id && { id: refused.id }),
   })
 

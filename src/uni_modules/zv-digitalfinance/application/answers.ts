@@ -1,7 +1,7 @@
-import type { UserInfo } from '@/api/modules/account'
 import type { Choice } from '@/components/describe'
 import { fromJson, type Query } from '@/platform/address'
 import { getStorage, removeStorage, setTabStorage } from '@/platform/storage'
+import { ownInfo } from '@/utils/member'
 
 /** What the user has said in one step. */
 export interface Answers {
@@ -32,7 +32,7 @@ interface Draft {
  */
 export const draftKey = 'financeApplication'
 
-const ownerId = () => (getStorage<UserInfo>('userInfo') || undefined)?.id ?? ''
+const ownerId = () => ownInfo().id ?? ''
 
 function draftOf(subject: string): Draft {
   const draft = getStorage<Draft>(draftKey)

@@ -1,14 +1,14 @@
 import { storeToRefs } from 'pinia'
 import { computed } from 'vue'
-import { account, type UserInfo } from '@/api/modules/account'
+import { account } from '@/api/modules/account'
 import { chatSession } from '@/components/chat/chatSession'
 import { goBack, isOnScreen, onLoad, onUnload, usePage } from '@/platform/pages'
-import { getStorage } from '@/platform/storage'
 import { useChatStore } from '@/store/chat'
 import { useImStore } from '@/store/im'
 import { formatTime } from '@/utils/DateUtil'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
+import { ownInfo } from '@/utils/member'
 import { isImage } from '@/utils/openFile'
 import { digitalFinanceApi } from '../api'
 import { expertChatAccount, expertUserId } from '../config'
@@ -90,7 +90,7 @@ export function consultation() {
       startTime,
       endTime: formatTime(new Date()),
       targetUserId: expertUserId,
-      userId: (getStorage<UserInfo>('userInfo') || undefined)?.id,
+      userId: ownInfo().id,
     })
     $toast.showSuccess('提交成功')
     stopClock()
