@@ -2,6 +2,7 @@ import { vavavor } from '@/api/modules/farmerServices'
 import { type FarmMachineNeed, type FarmMachineService, interfaces } from '@/api/modules/machinery'
 import type { Path } from '@/api/path'
 import type { PageResult } from '@/api/types'
+import { around, everywhere, priceText } from '@/components/machinery/records'
 import type { Position } from '@/platform/location'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -30,20 +31,9 @@ interface Question {
 }
 
 async function ask<T>(url: Path<PageResult<T>>, query: Record<string, string | number>) {
-  const { result } = await $http.get(url, { ...query, pageSize: 999 }, null, {
-    showLoading: false,
-  })
+  const { result } = await $http.get(url, { ...query, pageSize: 999 }, null, { showLoading: false })
   return recordsIn(result)
 }
-
-/** Machinery within so many kilometres of the user, whenever it was published. */
-const around = ({ longitude, latitude }: Position, endDistance: number) => ({
-  dimension: latitude,
-  longitude,
-  day: 1_000_000,
-  startDistance: 0,
-  endDistance,
-})
 
 const machinePoint = (record: FarmMachineNeed | FarmMachineService) => ({
   id: record.id,
@@ -65,16 +55,16 @@ async function lifeServices({ category, center }: Question): Promise<NearbyPoint
 /** Where the points of a category come from; the life services hold all others. */
 const sources: Record<string, Source> = {
   async 农机需求({ here }) {
-    const needs = await ask(interfaces.getFarmMachineNeeds, around(here, 1000))
+    const needs = await ask(interfaces.getFarmMachineNeeds, { ...around(here), ...everywhere, endDistance: 1000 })
     return needs.map((need) => ({ ...machinePoint(need), category: '农机需求', introduction: need.needDetail }))
   },
   async 农机服务({ here }) {
-    const services = await ask(interfaces.getFarmMachineServices, around(here, 1_000_000))
+    const services = await ask(interfaces.getFarmMachineServices, { ...around(here), ...everywhere })
     return services.map((service) => ({
       ...machinePoint(service),
       category: '农机服务',
       introduction: service.serviceDetail,
-      price: service.price ? `${service.price}元/天` : '面议',
+      price: priceText(service),
     }))
   },
   async 房屋出租() {
