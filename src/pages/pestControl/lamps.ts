@@ -1,6 +1,7 @@
 import SuggestField from '@/components/choose/suggest-field.vue'
 import { detailOf, type ListDescription, textRows, use } from '@/components/describe'
 import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
+import { withUnit } from '@/utils/object'
 import { bch, type LampRecord } from './api'
 import { highStations, induceStations } from './config'
 import type { NoteContent } from './note-card.vue'
@@ -30,9 +31,7 @@ export function pestCountCalc(record: Partial<LampRecord>) {
   }
 }
 
-const withUnit = (value: string | number | undefined, unit: string) =>
-  value === undefined || value === null ? '' : `${value} ${unit}`
-const caught = (count: string | number | undefined) => withUnit(count, '只')
+const caught = (count: string | number | undefined) => withUnit(count, ' 只')
 
 /** What a tab's lamps are called, where their records are, and what a card says of one. */
 const kinds = [
@@ -123,11 +122,11 @@ export const lamps = {
           雌性占比: counted?.femaleTotalPercent,
           合计: caught(counted?.totalCount),
           白天天气状况: record.daytimeWeather,
-          白天风力: withUnit(record.daytimeWind, '级'),
-          白天最高温度: withUnit(record.daytimeT, '℃'),
+          白天风力: withUnit(record.daytimeWind, ' 级'),
+          白天最高温度: withUnit(record.daytimeT, ' ℃'),
           夜间天气状况: record.nightWeather,
-          夜间风力: withUnit(record.nightWind, '级'),
-          夜间最低温度: withUnit(record.nightT, '℃'),
+          夜间风力: withUnit(record.nightWind, ' 级'),
+          夜间最低温度: withUnit(record.nightT, ' ℃'),
           记载时间: record.createTime,
           备注: record.remark,
         })
