@@ -1,7 +1,7 @@
 import type { DictItem, PageResult } from '@/api/types'
 import type { MemberRole } from '@/api/modules/account'
-import type { Agreement, Recipe, WorkRecord } from '@/pages/pestControl/work/records'
 import { path } from '@/api/path'
+import type { Agreement, Recipe, WorkRecord } from './work/records'
 
 export const bch = {
   getDics: path<DictItem[]>()('sys/dict-api/getDictItems/'),
