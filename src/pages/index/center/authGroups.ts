@@ -41,8 +41,8 @@ export interface AuthGroup {
 
 interface RoleGroup extends AuthGroup {
   roleCode: string
-  /** The entries that the government-service host shows; all of them without this. */
-  hostSlice?: [start: number, end: number]
+  /** What the government-service host shows of them; everything without this. */
+  hostEntries?: string[]
 }
 
 const fillIn = '/pages/fill-in'
@@ -96,7 +96,7 @@ const roleGroups: RoleGroup[] = [
   {
     name: '企业',
     roleCode: 'WLW_ENT',
-    hostSlice: [1, 3],
+    hostEntries: ['惠农金融', '区域品牌'],
     auth: [
       tracing('/uni_modules/app-suyuan/pages/firm/index'),
       finance,
@@ -112,7 +112,7 @@ const roleGroups: RoleGroup[] = [
   {
     name: '农户个人',
     roleCode: 'farmer',
-    hostSlice: [0, 2],
+    hostEntries: ['惠农金融', '病虫害测报'],
     auth: [
       finance,
       pests('farmer'),
@@ -125,7 +125,7 @@ const roleGroups: RoleGroup[] = [
   {
     name: '政府监管人员',
     roleCode: 'WLW_GOV_DISTRICT',
-    hostSlice: [0, 2],
+    hostEntries: ['区块链溯源', '病虫害测报'],
     auth: [
       tracing('/uni_modules/app-suyuan/pages/supervision/index'),
       pests('bch_regulator'),
@@ -148,6 +148,9 @@ export function authGroups(roles: MemberRole[], inHost: boolean): AuthGroup[] {
   const holds = (code: string) => roles.some(({ roleCode }) => roleCode === code)
   const earned = roleGroups
     .filter(({ roleCode }) => holds(roleCode))
-    .map(({ name, auth, hostSlice }) => ({ name, auth: inHost ? auth.slice(...(hostSlice ?? [])) : auth }))
+    .map(({ name, auth, hostEntries }) => ({
+      name,
+      auth: inHost && hostEntries ? auth.filter((entry) => hostEntries.includes(entry.name)) : auth,
+    }))
   return holds('WLW_ENT') || holds('farmer') ? earned : [...registrations, ...earned]
 }
