@@ -12,7 +12,10 @@ export const filed: Pick<FormDescription, 'action' | 'finish' | 'stacked'> = {
   finish: ({ goBackAndUpdatePage }) => goBackAndUpdatePage('', undefined, '提交成功!'),
 }
 
-export const contains = (text: string) => text && `*${text}*`
+/** Asks for all records that hold a text; an empty one stands for every record. */
+export const holding = (text: string) => `*${text}*`
+/** The same, but an empty text asks for nothing in particular. */
+export const contains = (text: string) => text && holding(text)
 
 /** A text that begins with a digit is looked for in phone numbers, any other in names. */
 export const judgeNameOrPhone = (

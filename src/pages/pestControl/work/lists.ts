@@ -1,13 +1,10 @@
 import type { ListDescription } from '@/components/describe'
 import { openPage, replacePage } from '@/platform/pages'
 import { bch } from '../api'
-import { browsed } from '../reports'
+import { browsed, holding } from '../reports'
 import type { WorkRow } from './records'
 
 const folder = '/pages/pestControl'
-
-/** Everything that holds the text; an empty one stands for all. */
-export const holding = (text: string) => `*${text}*`
 
 const byFarmer: ListDescription<WorkRow>['search'] = {
   placeholder: '搜索',
