@@ -4,7 +4,6 @@ import {
   type Control,
   detailOf,
   findRecord,
-  type FormDescription,
   formOf,
   type FormRow,
   readRows,
@@ -113,9 +112,9 @@ export const alienPestHandling = {
   },
 
   /** For the government to look at: nothing is stored. */
-  specimen(): FormDescription<Handled> {
+  specimen() {
     const form = reactive(newHandling())
-    return {
+    return formOf({
       action: filed.action,
       form,
       infoList: () => rows(form),
@@ -123,7 +122,7 @@ export const alienPestHandling = {
         $toast.showSuccess('处理成功!')
       },
       finish() {},
-    }
+    })
   },
 
   detail(reader: Reader) {
