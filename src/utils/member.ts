@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/api/modules/account'
+import { account, type UserInfo } from '@/api/modules/account'
 import { forgetPages, relaunch } from '@/platform/pages'
 import {
   clearStorage,
@@ -8,12 +8,21 @@ import {
   removeStorage,
   setStorage,
 } from '@/platform/storage'
+import { $http, type RequestOptions } from './http'
 
 /** Belong to the phone, whoever holds it. */
 const ofPhone = ['environment', 'isElder', 'userRole']
 
 /** What the phone knows of who is signed in; nothing of a visitor. */
 export const ownInfo = (): Partial<UserInfo> => getStorage<UserInfo>('userInfo') || {}
+
+/** Asks the back end who that is, and keeps the answer, unless somebody else has signed in meanwhile. */
+export async function askMember(options?: RequestOptions) {
+  const token = getStorage('token')
+  const { result } = await $http.get(account.getUserInfo, undefined, null, options)
+  if (result && token === getStorage('token')) setStorage('userInfo', result)
+  return result
+}
 
 /** Forgets the member, with all that he has searched for, scanned or begun. Other tabs hear of it once all is gone. */
 export function forgetMember() {

@@ -1,8 +1,7 @@
 import { account, type LoginResult } from '@/api/modules/account'
-import { setStorage } from '@/platform/storage'
 import { Toast } from './feedback'
 import { $http, NO_ANSWER } from './http'
-import { keepMember } from './member'
+import { askMember, keepMember } from './member'
 import { isMobilePhone } from './zvregular'
 
 /** Why no code can be sent to a number; empty when one can. */
@@ -25,6 +24,5 @@ export async function signIn(phone: string, code: string) {
   const login = { phone, code, scenario: 'defaultPhoneLogin' }
   const { result } = await $http.post(account.login, login)
   keepToken(phone, result)
-  const member = await $http.get(account.getUserInfo)
-  setStorage('userInfo', member.result)
+  await askMember()
 }
