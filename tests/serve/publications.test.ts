@@ -41,10 +41,14 @@ test('a record opens once it has passed; its state says what it waits for', asyn
   Object.assign(first!, { status: 'wait' })
   Object.assign(second!, { status: 'refuse' })
   Object.assign(third!, { status: '', reviewStatus: 'pass' })
-  Object.assign(fourth!, { status: 'new' })
+  Object.assign(fourth!, { status: 'new', title: null, publisher: null })
   await app.open('/pages/index/publication', '审核中')
   const states = cards().map((card) => card.querySelector<HTMLElement>('footer span')!)
   expect(states.slice(0, 4).map(({ textContent }) => textContent)).toEqual(['审核中', '审核失败', '审核通过', ''])
+
+  remove(cards()[3]!)
+  await vi.waitFor(() => expect(feedback.modal?.content).toBe('确认删除吗?'))
+  feedback.modal!.answer({ confirm: false, cancel: true })
 
   cards()[0]!.click()
   await told('内容审核中')
