@@ -2,10 +2,12 @@ import '@/components/list/list-screen.vue'
 import '@/pages/marketPrice/gatherPrice/reportDetail.vue'
 import '@/pages/marketPrice/gatherPrice/reportedPrice.vue'
 import '@/pages/marketPrice/gatherPrice/reportHistory.vue'
+import '@/pages/marketPrice/user/index.vue'
 import '@/pages/marketPrice/vip/priceAnalyse.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { reports } from '../../backend/areas/market-prices/prices'
 import { nextTick } from 'vue'
+import { goBack, openPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { type DailyPriceRow, marketPrice } from '@/pages/marketPrice/api'
 import { toPercentText } from '@/pages/marketPrice/prices'
@@ -124,6 +126,18 @@ test('prices never stand under the name of another variety', async () => {
   expect(app.screen().textContent).not.toContain('市场均价')
   app.tap('重新加载')
   await app.shown('市场均价')
+})
+
+test('an article that comes late opens over no other screen', async () => {
+  await app.open('/pages/marketPrice/user/newsList', '市场动态')
+  openPage('./index')
+  await app.shown('价格分析')
+  const slide = await vi.waitUntil(() => app.screen().querySelector<HTMLElement>('.van-swipe-item'))
+  const answer = backend.hold(marketPrice.newsList)
+  slide.click()
+  await goBack()
+  await answer()
+  expect(app.route()).toBe('/pages/marketPrice/user/newsList')
 })
 
 test('fractions read as percent without losing a digit', () => {
