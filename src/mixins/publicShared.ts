@@ -1,6 +1,5 @@
-import type { UserInfo } from '@/api/modules/account'
 import { getLocation } from '@/platform/location'
-import { getStorage } from '@/platform/storage'
+import { ownInfo } from '@/utils/member'
 import { noRepeat } from '@/utils/object'
 import { phoneDesensitization } from '@/utils/phoneMasks'
 import { formShared } from './formShared'
@@ -8,7 +7,7 @@ import { formShared } from './formShared'
 /** What the screens of machinery sharing have in common: who uses them, where he is, and the way on after a save. */
 export const publicShared = () => ({
   ...formShared(),
-  userInfo: getStorage<Partial<UserInfo>>('userInfo') || {},
+  userInfo: ownInfo(),
   phoneDesensitization,
   arrNoRepeat: noRepeat,
   getNowLocation: () => getLocation({ isRough: true }),
