@@ -1,3 +1,4 @@
+import '@/pages/login/loginPhone.vue'
 import '@/pages/login/loginProducer.vue'
 import '@/uni_modules/zv-account/pages/loginPhone.vue'
 import { afterEach, expect, test, vi } from 'vitest'
@@ -34,6 +35,16 @@ test('an enterprise signs in with the code sent to its number, whatever contact 
   await vi.waitFor(() => expect(app.route()).toBe('/pages/index/index'))
   expect(getStorage('userRole')).toBe(3)
   expect(getStorage('userInfo')).toMatchObject({ phone: '13900000002' })
+})
+
+test('a member hears that the code was wrong', async () => {
+  await app.open('/pages/login/loginPhone', '登录')
+  await app.type('手机号', '13900000007')
+  await app.type('验证码', '1')
+  app.screen().querySelector<HTMLElement>('[type=checkbox]')!.click()
+  app.tap('登录')
+  await told('验证码错误或已过期')
+  expect(getStorage('token')).toBe('')
 })
 
 test('a farmer is known by the identity card', async () => {
