@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest'
+import { nextTick } from 'vue'
 import { installChat } from '../chat/support/phones'
 import '@/components/form/form-screen.vue'
 import { useChatStore } from '@/store/chat'
 import { useImStore } from '@/store/im'
 import { deadline } from '@/uni_modules/zv-digitalfinance/consultation/deadline'
 import { startApp } from '../support/app'
+import { told } from '../support/told'
 
 const chat = installChat()
 const app = await startApp()
@@ -48,6 +50,20 @@ test('a consultation without time ends at once, and the question has arrived', a
   await vi.waitFor(() => expect(app.route()).toContain('/detail?'))
   const kinds = () => useImStore().msgs['p2p-1015']?.map(({ type }) => type)
   await vi.waitFor(() => expect(kinds()).toEqual(['tip', 'text', 'tip']))
+})
+
+test('who leaves while his rating is on its way goes undisturbed', async () => {
+  chat.signInAs('102')
+  await app.open(`${folder}/chat`, '结束咨询')
+  app.tap('结束咨询')
+  await app.shown('整体评价')
+  app.screen().querySelector<HTMLElement>('.van-rate__item')!.click()
+  const answer = chat.hold('im/appraise')
+  await nextTick()
+  app.tap('提交')
+  await app.open(`${folder}/detail?id=10602`, '我要提问')
+  await answer()
+  await told('提交成功')
 })
 
 test('a wait beyond what browsers can count does not end at once', () => {

@@ -79,3 +79,13 @@ test('who has liked an article before is not counted again, however early he tap
   expect(like().textContent).toBe(count)
   expect(asked('/like')).toEqual([])
 })
+
+test('who leaves while an article is taken out of his collection goes undisturbed', async () => {
+  backend.fault('*/operation/page*', { result: { records: [{ id: '10001', title: '叶尖发黄' }], pages: 1 } })
+  await app.open(`${folder}/collect`, '叶尖发黄')
+  const answer = backend.hold('*/cancelCollect')
+  app.tap('取消收藏')
+  await app.open(`${folder}/minePublish`, '大棚番茄')
+  await answer()
+  await told('已取消收藏')
+})
