@@ -113,6 +113,15 @@ test('a like that arrived although its answer was lost is not taken back by the 
   expect(video.likes).toEqual([])
 })
 
+test('the first like of a video that nobody has counted yet is one', async () => {
+  const { id, title } = brandVideos[0]!
+  backend.fault(`${publicBrandApi.getVideos}*`, { result: { records: [{ id, title }], pages: 1 } })
+  await app.open(`${folder}/nvueSwiper`, title)
+  app.tap('点赞')
+  await told('点赞成功')
+  expect(app.screen().querySelector('[aria-label^=点赞]')!.textContent).toBe('1')
+})
+
 test('a film rests while the app is in the background', async () => {
   const began = vi.spyOn(HTMLMediaElement.prototype, 'play')
   const rested = vi.spyOn(HTMLMediaElement.prototype, 'pause')

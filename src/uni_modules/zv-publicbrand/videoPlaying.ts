@@ -93,7 +93,8 @@ export function videoPlaying() {
     const now = await present(video)
     const isDone = now && !now.like !== !video.like
     if (!isDone) await mark(publicBrandApi.putLike, video)
-    video.likeCount = isDone ? now.likeCount : (now ?? video).likeCount + (video.like ? -1 : 1)
+    const added = video.like ? -1 : 1
+    video.likeCount = ((now ?? video).likeCount ?? 0) + (isDone ? 0 : added)
     video.like = !video.like
     $toast.showSuccess(video.like ? '点赞成功' : '取消点赞')
   })
