@@ -1,8 +1,8 @@
 import type { Producer } from '@/api/modules/member'
 import type { PageResult } from '@/api/types'
 import type { MemberRole } from '@/api/modules/account'
-import type { ChosenProduct } from '@/uni_modules/zv-digitalfinance/application/answers'
 import { path } from '@/api/path'
+import type { ChosenProduct } from './application/answers'
 
 export const digitalFinanceApi = {
   getOrganList: path<PageResult<FinanceInstitution>>()('/szjr/cxSzjrOrganization-api/list'),
