@@ -80,13 +80,6 @@ test('who has liked an article before is not counted again, however early he tap
   expect(asked('/like')).toEqual([])
 })
 
-test('who leaves while the article that he edits is on its way goes undisturbed', async () => {
-  const answer = backend.hold('*/news/detail')
-  await app.open(`${folder}/editor?newsId=11503&title=a`, '请输入')
-  await app.open(`${folder}/minePublish`, '大棚番茄')
-  await answer()
-})
-
 test('who leaves while an article is taken out of his collection goes undisturbed', async () => {
   backend.fault('*/operation/page*', { result: { records: [{ id: '10001', title: '叶尖发黄' }], pages: 1 } })
   await app.open(`${folder}/collect`, '叶尖发黄')

@@ -7,5 +7,6 @@ await visitScreens(['/uni_modules/zv-news/'], {
     '/uni_modules/zv-news/pages/preVideo?video=/api/static/video/sample.mp4',
     '/uni_modules/zv-news/pages/search?moduleId=1602491326987608065',
     '/uni_modules/zv-news/pages/publish?moduleId=1603998733001662466',
+    '/uni_modules/zv-news/pages/editor?newsId=11503',
   ],
 })

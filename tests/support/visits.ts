@@ -27,6 +27,10 @@ async function exchangeFields(reply: Response) {
 
 type Answer = (reply: Response) => Response | Promise<Response>
 
+/** Lets those answers come that a screen has waited for until the user left it. */
+let leave = () => {}
+let left = Promise.resolve()
+
 const answers: Record<string, Answer> = {
   'the usual answers': (reply) => reply,
   'empty answers': () => new Response(envelope(null)),
@@ -34,7 +38,10 @@ const answers: Record<string, Answer> = {
   refusals: () => new Response(JSON.stringify({ success: false, code: 500, message: '余量不足' })),
   'a broken server': () => new Response('<h1>Bad Gateway</h1>', { status: 502 }),
   'fields of the wrong kind': exchangeFields,
-  'no answer at all': () => new Promise<never>(() => {}),
+  'no answer before the user leaves': async (reply) => {
+    await left
+    return reply
+  },
 }
 
 /** One address is kept for old codes and shows nothing. */
@@ -88,7 +95,10 @@ export async function visitScreens(folders: string[], opened: Record<string, str
           return answer(reply)
         }
         for (address of addresses) {
+          const leaveLast = leave
+          left = new Promise((resolve) => (leave = resolve))
           await relaunch(encodeURI(address))
+          leaveLast()
           await vi.dynamicImportSettled()
           await vi
             .waitFor(() => expect(isShown() && !waiting).toBe(true), { timeout: 1500, interval: 10 })
@@ -97,6 +107,7 @@ export async function visitScreens(folders: string[], opened: Record<string, str
       }
       address = 'after the last one'
       await relaunch('/pages/login/loginPhone')
+      leave()
       await vi.waitFor(() => expect(feedback.loading).toBeUndefined()).catch(() => found.add('a mask stays'))
       expect([...found]).toEqual([])
     },
