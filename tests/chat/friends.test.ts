@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { installChat } from './support/phones'
 import { goBack, openPage } from '@/platform/pages'
 import usualHead from '@/static/account/head.svg'
 import { useImStore } from '@/store/im'
@@ -6,7 +7,6 @@ import { $http } from '@/utils/http'
 import { conversations } from '../../backend/chat/sample'
 import { cardOf, tokenOf } from '../../backend/chat/accounts'
 import { startApp } from '../support/app'
-import { installChat } from './support/phones'
 
 const chat = installChat()
 const app = await startApp()

@@ -9,7 +9,7 @@ import { attachChat } from '../../../backend'
 import { people } from '../../../backend/people'
 import { installBackend } from '../../support/backend'
 
-/** What the phones keep; jsdom has no database. */
+/** What the phones keep; jsdom has no database. Tests import this file ahead of the store, which would take the real one. */
 const kept = new Map<string, unknown>()
 vi.mock('@/platform/chat/database', () => ({
   keep: async (...[table, account, id, value]: string[]) => void kept.set(`${table} ${account} ${id}`, value),
