@@ -114,7 +114,7 @@ function chunkNames(ids: string[], module: (id: string) => Rolldown.ModuleInfo, 
   const partOf = new Map<string, Part>()
   for (const [id, screens] of screensOf) {
     const [area, ...more] = new Set([...screens].map(areaOf))
-    const kind = screens.has(firstScreen) ? 'first' : more.length ? 'shared' : area!
+    const kind = screens.has(firstScreen) ? 'first' : more.length ? 'shared' : area
     if (isStyle(id)) names.set(id, kind === 'first' ? 'start' : `${kind}-styles`)
     if (isStyle(id) || screens.size === 1) continue
     const key = [...screens].join()

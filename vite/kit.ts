@@ -32,7 +32,7 @@ export function iconFontAsFile(): Plugin {
       if (!font) return
       const folder = resolve('node_modules/.cache/fonts')
       mkdirSync(folder, { recursive: true })
-      writeFileSync(`${folder}/vant-icon.woff2`, Buffer.from(font[1]!, 'base64'))
+      writeFileSync(`${folder}/vant-icon.woff2`, Buffer.from(font[1], 'base64'))
       return code.replace(font[0], `src:url(${folder}/vant-icon.woff2) format("woff2")`)
     },
   }

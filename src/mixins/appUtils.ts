@@ -113,7 +113,7 @@ const patternFields: Record<string, string> = {
 export function formatDate(date: Time, pattern: string) {
   return formatTime(
     date,
-    pattern.replace(/yyyy|MM|dd|hh|mm|ss/g, (field) => patternFields[field]!),
+    pattern.replace(/yyyy|MM|dd|hh|mm|ss/g, (field) => patternFields[field]),
   )
 }
 

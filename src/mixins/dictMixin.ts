@@ -37,7 +37,7 @@ export function dictMixin() {
 
   async function getDictArray(code: string): Promise<DictItem[]> {
     if (!known(code)) return load(code)
-    return Object.entries(store.dicts[code]!).map(([value, text]) => ({ value, text }))
+    return Object.entries(store.dicts[code]).map(([value, text]) => ({ value, text }))
   }
 
   return { getDictText, getDictMap, getDictArray }

@@ -48,7 +48,7 @@ export function keepTyped(held: () => object[], isFilled: () => boolean, unkept:
 
   function typed() {
     const known = before
-    return known ? texts().map((now, part) => without(now, (name) => now[name] === known[part]![name])) : found
+    return known ? texts().map((now, part) => without(now, (name) => now[name] === known[part][name])) : found
   }
 
   function begin({ type }: Event) {
@@ -76,7 +76,7 @@ export function keepTyped(held: () => object[], isFilled: () => boolean, unkept:
   function fill(values: Texts[]) {
     held().forEach((part, place) => {
       for (const [name, text] of Object.entries(found[place] ?? {}))
-        if (values[place]![name] !== text) put(part, name, text)
+        if (values[place][name] !== text) put(part, name, text)
     })
   }
 

@@ -57,7 +57,7 @@ function parseBody(text: string): unknown {
 }
 
 /** A value of somebody else's within an address must not lead the user's token to another path. */
-const leadsElsewhere = (url: string) => /[\\/](\.|%2e){2}([\\/]|$)/i.test(url.split(/[?#]/)[0]!)
+const leadsElsewhere = (url: string) => /[\\/](\.|%2e){2}([\\/]|$)/i.test(url.split(/[?#]/)[0])
 
 /** Any status is a reply; the call fails only when no answer came. */
 export async function request(call: RequestCall): Promise<Reply> {

@@ -79,7 +79,7 @@ test.each([
 
 test('a role record changed elsewhere counts at once, in the name and in the routes', async () => {
   await openCentre('沈鹤年', '鹤源禾芷技术股份有限公司')
-  Object.assign(backend.rows(enterprises)[0]!, { enterpriseName: '鹤源禾芷加工厂', bulkType: '3' })
+  Object.assign(backend.rows(enterprises)[0], { enterpriseName: '鹤源禾芷加工厂', bulkType: '3' })
   emitEvent('updateRoleInfo')
   await app.shown('鹤源禾芷加工厂')
   expect(opened('产品信息填报')).toBe(`${fillIn}/process/product/list`)
@@ -103,7 +103,7 @@ test('every entry and every publishing choice leads to a screen of the app', () 
   const targets = [...popupChoices(false), ...pageChoices, ...entries].flatMap(({ url }) =>
     typeof url === 'string' ? url : members.map(url),
   )
-  expect(targets.filter((target) => !screens.has(target.split('?')[0]!))).toEqual([])
+  expect(targets.filter((target) => !screens.has(target.split('?')[0]))).toEqual([])
 })
 
 test('the government-service host shows a part of the entries, each time the same', () => {
@@ -125,11 +125,11 @@ test('a new avatar goes to the member and to his enterprise; a refused one is no
     vi.mocked(chooseImages).mockResolvedValueOnce([new File(['x'], 'me.png')])
     app.screen().querySelector<HTMLElement>('header .avatar')!.click()
   }
-  Object.assign(backend.rows(enterprises)[0]!, { contacts: '沈新荷' })
+  Object.assign(backend.rows(enterprises)[0], { contacts: '沈新荷' })
   chooseAvatar()
-  await vi.waitFor(() => expect(backend.rows(enterprises)[0]!.headPhoto).toContain('/files/'))
-  expect(backend.rows(enterprises)[0]!.contacts, 'what another screen has saved meanwhile').toBe('沈新荷')
-  const stored = backend.rows(enterprises)[0]!.headPhoto
+  await vi.waitFor(() => expect(backend.rows(enterprises)[0].headPhoto).toContain('/files/'))
+  expect(backend.rows(enterprises)[0].contacts, 'what another screen has saved meanwhile').toBe('沈新荷')
+  const stored = backend.rows(enterprises)[0].headPhoto
   await vi.waitFor(() => expect(picture()).toBe(stored))
   expect(backend.rows(people).find(({ username }) => username === '沈鹤年')!.avatar).toBe(stored)
   expect(getStorage<{ avatar: string }>('userInfo')).toMatchObject({ avatar: stored })

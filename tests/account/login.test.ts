@@ -22,7 +22,7 @@ async function openProducer() {
 }
 
 test('an enterprise signs in with the code sent to its number, whatever contact it shows; a wrong code leaves everything as it was', async () => {
-  backend.rows(enterprises)[0]!.phone = '13988887777'
+  backend.rows(enterprises)[0].phone = '13988887777'
   await openProducer()
   await app.type('验证码', '1')
   app.tap('登录')
@@ -75,7 +75,7 @@ test('of two enterprises with one name the chosen one signs in', async () => {
   backend.fault('*/enterpriseList', { result: list })
   await app.open('/pages/login/loginProducer', '请选择登录企业')
   app.tap('请选择登录企业')
-  await vi.waitFor(() => document.querySelectorAll<HTMLElement>('.van-picker-column__item')[1]!.click())
+  await vi.waitFor(() => document.querySelectorAll<HTMLElement>('.van-picker-column__item')[1].click())
   app.tap('确定')
   await vi.waitFor(() => expect(shownNumber()).toBe('139****0002'))
 })

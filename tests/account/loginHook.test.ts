@@ -24,5 +24,5 @@ test('after a login beside it the present screen is opened anew, once, and those
   await vi.advanceTimersByTimeAsync(100)
   vi.useRealTimers()
   await vi.waitFor(() => expect(hookGetCurPage()).not.toBe(before))
-  expect(getPages()).toEqual([below, expect.objectContaining({ fullPath: before!.fullPath })])
+  expect(getPages()).toEqual([below, expect.objectContaining({ fullPath: before.fullPath })])
 })

@@ -19,7 +19,7 @@ const app = await startApp()
 const pages = '/uni_modules/zv-account/pages'
 
 const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
-const farmer = () => backend.rows(farmers)[0]!
+const farmer = () => backend.rows(farmers)[0]
 const asked = (path: string) => backend.requests.filter((request) => request.path.endsWith(path))
 const saves = () => asked('farmer/report/edit').map(({ data }) => data)
 
@@ -72,7 +72,7 @@ test('who shows the role elsewhere hears of the closed profile only when its las
 
 test('an enterprise that registered without a licence is told so', async () => {
   signIn('13900000002')
-  backend.rows(enterprises)[0]!.photo = ''
+  backend.rows(enterprises)[0].photo = ''
   await app.open(`${pages}/firmUserInfo`, '点击预览')
   app.tap('点击预览')
   expect([feedback.preview, feedback.toast?.title]).toEqual([undefined, '暂无营业执照'])

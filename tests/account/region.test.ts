@@ -55,7 +55,7 @@ test('corners are marked by double taps and taken back by a tap; only framed one
   app.tap('框选区域')
   expect(feedback.toast?.title).toBe('选取点数小于3')
   await mark(100, 100)
-  markers()[1]!.click()
+  markers()[1].click()
   await vi.waitFor(() => expect(markers()).toHaveLength(2))
   await mark(0, 100)
   app.tap('框选区域')
@@ -64,13 +64,13 @@ test('corners are marked by double taps and taken back by a tap; only framed one
 
   app.tap('完成选择')
   await vi.waitFor(() => expect(capture).toHaveBeenCalledOnce())
-  const [{ polygon, area }] = capture.mock.calls[0]!
-  const [first, third, fourth] = polygon[0]!.points
+  const [{ polygon, area }] = capture.mock.calls[0]
+  const [first, third, fourth] = polygon[0].points
   expect(polygon).toHaveLength(1)
-  expect(polygon[0]!.points).toHaveLength(3)
-  expect(third!.lat).toBeLessThan(first!.lat)
-  expect(third!.lng).toBeGreaterThan(first!.lng)
-  expect(fourth).toEqual({ lat: third!.lat, lng: first!.lng })
+  expect(polygon[0].points).toHaveLength(3)
+  expect(third.lat).toBeLessThan(first.lat)
+  expect(third.lng).toBeGreaterThan(first.lng)
+  expect(fourth).toEqual({ lat: third.lat, lng: first.lng })
   expect(area).toBe(areaInMu(polygon))
   await vi.waitFor(() => expect(app.route()).toBe('/pages/index/release'), 2000)
 })

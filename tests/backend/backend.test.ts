@@ -54,7 +54,7 @@ describe('signing in', () => {
   })
 
   it('lets nobody take over a firm or a farm by registering its number again', async () => {
-    const [firm, farmer] = [backend.rows(enterprises)[0]!, backend.rows(farmers)[0]!]
+    const [firm, farmer] = [backend.rows(enterprises)[0], backend.rows(farmers)[0]]
     const before = structuredClone([firm, farmer])
     const { creditId, phone } = firm
     const sent = { creditId, enterpriseName: '冒名公司', contacts: '冒名', categoryName: '1101' }

@@ -46,7 +46,7 @@ test('new goods are registered, bound to blank codes by their pictures, and told
     ['净重', '1kg'],
     ['原价(元)', '19.9'],
   ]) {
-    await screen.getByLabel(title!).fill(text!)
+    await screen.getByLabel(title).fill(text)
   }
   await choose('种植模式', '大棚种植')
   await fromAlbum(() => button('添加').first().click(), '空白码')

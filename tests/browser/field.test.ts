@@ -14,7 +14,7 @@ test('a flyer opens a household with one tap, and can leave his form where there
   await screen.getByText('竹坞镇').tap()
   await screen.getByText('申请服务协议').waitFor()
 
-  await page.goto(`./#/pages/pestControl/worker1/workForm?id=${workRecords[1]!.id}&edit=true`)
+  await page.goto(`./#/pages/pestControl/worker1/workForm?id=${workRecords[1].id}&edit=true`)
   await screen.getByText('药剂情况').waitFor()
   // What the next taps need is fetched a moment after the start.
   await page.waitForLoadState('networkidle')

@@ -22,7 +22,7 @@ function write(page: Page, to: string, text: string) {
       const app = document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: never } } }
       const { $pinia } = app.__vue_app__.config.globalProperties as { $pinia: { _s: Map<string, unknown> } }
       const im = $pinia._s.get('im') as ReturnType<typeof useImStore>
-      void im.sendMsg({ type: 'text', scene: 'p2p', to: to!, text: text! })
+      void im.sendMsg({ type: 'text', scene: 'p2p', to: to, text: text })
     },
     [to, text],
   )

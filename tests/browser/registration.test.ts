@@ -27,7 +27,7 @@ function coloursOf(picture: HTMLImageElement) {
   const context = canvas.getContext('2d')!
   context.drawImage(picture, 0, 0)
   const colours = new Set(new Uint32Array(context.getImageData(0, 0, canvas.width, canvas.height).data.buffer))
-  const line = new Uint32Array(new Uint8Array([0xff, 0xb0, 0x20, 0xff]).buffer)[0]!
+  const line = new Uint32Array(new Uint8Array([0xff, 0xb0, 0x20, 0xff]).buffer)[0]
   return { count: colours.size, line: colours.has(line) }
 }
 

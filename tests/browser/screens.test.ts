@@ -30,7 +30,7 @@ async function findBarriers(page: Page) {
   )
   return violations
     .filter(({ impact }) => impact === 'critical' || impact === 'serious')
-    .map(({ id, nodes }) => `${id} ${nodes[0]!.html.slice(0, 150)}`)
+    .map(({ id, nodes }) => `${id} ${nodes[0].html.slice(0, 150)}`)
 }
 
 test('every address opens its titled, accessible screen without its parameters and throws nothing', async () => {

@@ -8,7 +8,7 @@ const manifest: Manifest = JSON.parse(built('.vite/manifest.json').toString())
 
 /** The files that the browser needs before this one can run. */
 function filesOf(name: string, found = new Set<string>()): Set<string> {
-  const { file, css = [], imports = [] } = manifest[name]!
+  const { file, css = [], imports = [] } = manifest[name]
   if (found.has(file)) return found
   for (const one of [file, ...css]) found.add(one)
   for (const next of imports) filesOf(next, found)

@@ -16,7 +16,7 @@ const accounts = (phone: Phone) => phone.friendslist.map(({ account }) => accoun
 
 it('carries texts and pictures both ways and counts what is unread', async () => {
   const [wang, shen] = [await chat.phone('106'), await chat.phone('102')]
-  const unread = shen.sessionMap['p2p-106']!.unread
+  const unread = shen.sessionMap['p2p-106'].unread
   await wang.sendMsg(text('102', '我到了'))
   choosePhoto()
   await wang.sendFileMsg({ scene: 'p2p', to: '102', type: 'image', filePath: 'blob:photo' })
@@ -27,18 +27,18 @@ it('carries texts and pictures both ways and counts what is unread', async () =>
   shen.setCurrSession('p2p-106')
   const [greeting, picture] = shen.currSessionMsgs.filter(isMessage).slice(-2)
   expect(greeting).toMatchObject({ type: 'text', text: '我到了', flow: 'in' })
-  expect(await (await fetch(picture!.file!.url)).text()).toBe('禾')
-  await vi.waitFor(() => expect(wang.sessionMap['p2p-102']!.peerReadTime).toBe(picture!.time))
-  expect(shen.sessionMap['p2p-106']!.unread).toBe(0)
+  expect(await (await fetch(picture.file!.url)).text()).toBe('禾')
+  await vi.waitFor(() => expect(wang.sessionMap['p2p-102'].peerReadTime).toBe(picture.time))
+  expect(shen.sessionMap['p2p-106'].unread).toBe(0)
 
   wang.setCurrSession('p2p-102')
   await shen.sendMsg(text('106', '稍等'))
   await vi.waitFor(() => expect(wang.currSessionRecMsg).toMatchObject({ text: '稍等', flow: 'in' }))
-  await vi.waitFor(() => expect(shen.sessionMap['p2p-106']!.peerReadTime).toBe(wang.currSessionRecMsg.time))
+  await vi.waitFor(() => expect(shen.sessionMap['p2p-106'].peerReadTime).toBe(wang.currSessionRecMsg.time))
 
   wang.updateCurrSessionMsgs({ type: 'destroy' })
   await shen.sendMsg(text('106', '我出门了'))
-  await vi.waitFor(() => expect(wang.sessionMap['p2p-102']!.unread).toBe(1))
+  await vi.waitFor(() => expect(wang.sessionMap['p2p-102'].unread).toBe(1))
 })
 
 /** The photo that the user has picked on the phone. */
@@ -62,7 +62,7 @@ it('delivers greeting, files and question in this order, though nothing is conne
   void asker.sendFileMsg({ ...to, type: 'video', filePath: '/api/files/field.mp4' })
   await asker.sendMsg(text('109', '叶子发黄怎么办'))
   await vi.waitFor(() => expect(texts(expert, 'p2p-101')).toHaveLength(4))
-  expect(expert.msgs['p2p-101']!.map(({ type }) => type)).toEqual(['tip', 'image', 'video', 'text'])
+  expect(expert.msgs['p2p-101'].map(({ type }) => type)).toEqual(['tip', 'image', 'video', 'text'])
 })
 
 it('marks what the service refuses; sent again it is still one message', async () => {
@@ -76,8 +76,8 @@ it('marks what the service refuses; sent again it is still one message', async (
   const [failed] = wang.currSessionMsgs.filter(isMessage)
   expect(failed).toMatchObject({ type: 'image', failed: true })
 
-  await Promise.all([wang.sendAgain(failed!), wang.sendAgain(failed!)])
-  const types = (phone: Phone, session: string) => phone.msgs[session]!.map(({ type, failed }) => [type, failed])
+  await Promise.all([wang.sendAgain(failed), wang.sendAgain(failed)])
+  const types = (phone: Phone, session: string) => phone.msgs[session].map(({ type, failed }) => [type, failed])
   const both = [
     ['text', undefined],
     ['image', undefined],
@@ -113,7 +113,7 @@ it('sends what was written without a connection in order and once, also to someb
   expect(texts(wang, 'p2p-103')).toEqual(['一', '二', '三', '四'])
   const qing = await chat.phone('103')
   expect(texts(qing, 'p2p-106')).toEqual(['一', '二', '三', '四'])
-  expect(qing.sessionMap['p2p-106']!.unread).toBe(4)
+  expect(qing.sessionMap['p2p-106'].unread).toBe(4)
 })
 
 /** The connection breaks when the service has a message and is about to say so. */
@@ -145,7 +145,7 @@ it('stays away after a login elsewhere, and keeps what was written for the next 
 
   await wang.IMLogin()
   await sending
-  expect(texts(wang, 'p2p-102')!.at(-1)).toBe('还在吗')
+  expect(texts(wang, 'p2p-102').at(-1)).toBe('还在吗')
   await vi.waitFor(() => expect(tablet.readyState).toBe(WebSocket.CLOSED))
 })
 
@@ -164,7 +164,7 @@ it('does not ask again with a token that the service refuses', async () => {
 it('leaves with the member: nobody reads on for him, and the next one sees nothing of him', async () => {
   const phone = await chat.phone('106')
   phone.setCurrSession('p2p-102')
-  await vi.waitFor(() => expect(phone.sessionMap['p2p-102']!.unread).toBe(0))
+  await vi.waitFor(() => expect(phone.sessionMap['p2p-102'].unread).toBe(0))
   chat.signInAs('101')
   const { friendslist, sessionlist, msgs, currSessionMsgs, userInfos, myInfo } = phone
   expect({ friendslist, sessionlist, msgs, currSessionMsgs, userInfos, myInfo }).toEqual({
@@ -176,7 +176,7 @@ it('leaves with the member: nobody reads on for him, and the next one sees nothi
     myInfo: {},
   })
   await (await chat.phone('102')).sendMsg(text('106', '在吗'))
-  expect((await chat.phone('106')).sessionMap['p2p-102']!.unread).toBe(1)
+  expect((await chat.phone('106')).sessionMap['p2p-102'].unread).toBe(1)
 })
 
 it('stays the account that a screen has named, which keeps its card', async () => {

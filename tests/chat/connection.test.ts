@@ -41,8 +41,8 @@ beforeEach(() => {
     reconnecting() {},
   })
   connection.open()
-  Line.lines[0]!.open()
-  Line.lines[0]!.onmessage!({ data: 'welcome' })
+  Line.lines[0].open()
+  Line.lines[0].onmessage!({ data: 'welcome' })
 })
 
 afterEach(() => {
@@ -70,9 +70,9 @@ it('does not wait for its next attempt once there is a network', () => {
 })
 
 it('says nothing into a line that is not open yet', () => {
-  Line.lines[0]!.readyState = Line.CLOSING
+  Line.lines[0].readyState = Line.CLOSING
   dispatchEvent(new Event('online'))
   connection.say('question')
-  Line.lines[1]!.open()
-  expect(Line.lines[1]!.sent).toEqual(['hello'])
+  Line.lines[1].open()
+  expect(Line.lines[1].sent).toEqual(['hello'])
 })

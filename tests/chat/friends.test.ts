@@ -34,7 +34,7 @@ it('asks again for friends that could not be loaded, and lets what they wrote gr
 it('shows a conversation in which somebody has sent no proper text', async () => {
   const { messages } = chat.rows(conversations).find(({ members }) => members.join() === '106,102')!
   for (const text of [12345, null, {}]) {
-    messages.push({ ...messages[0]!, idClient: `odd-${text}`, text: text as string, time: Date.now() })
+    messages.push({ ...messages[0], idClient: `odd-${text}`, text: text as string, time: Date.now() })
   }
   chat.signInAs('106')
   await app.open('/uni_modules/zv-digitalfinance/pages/project/center', '鹤源老沈')
@@ -81,5 +81,5 @@ it('shows a farmer’s new name to those he writes to, on the map of machines an
   await vi.waitFor(() => expect(cardOf('106', chat.rows)!.nick).toBe('王大国'))
   await app.open('/pages/index/center', '王大国')
   const { result } = await $http.get<{ username: string }[]>('nj/njUser-api/list' as never)
-  expect(result![0]!.username).toBe('王大国')
+  expect(result![0].username).toBe('王大国')
 })

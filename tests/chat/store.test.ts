@@ -80,7 +80,7 @@ describe('the message window', () => {
     ] as const)
       im.putMsg(message(time, { idClient }))
     im.updateMsgs([message(4, { idClient: 'd', text: 'again' }), message(2, { idClient: 'f' })])
-    expect(im.msgs['p2p-a']!.map(({ idClient }) => idClient).join('')).toBe('efbdac')
+    expect(im.msgs['p2p-a'].map(({ idClient }) => idClient).join('')).toBe('efbdac')
   })
 
   it('leaves messages of other sessions out', () => {

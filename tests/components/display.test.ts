@@ -84,9 +84,9 @@ describe('the pictures of a record', () => {
       setup: () => ({ openCard }),
       template: `<div @click="openCard"><zx-static-img images="a.png,b.png,c.png" /></div>`,
     })
-    await card.findAll('img')[2]!.trigger('error')
-    expect(card.findAll('button')[2]!.text()).toBe('加载失败...')
-    await card.findAll('button')[1]!.trigger('click')
+    await card.findAll('img')[2].trigger('error')
+    expect(card.findAll('button')[2].text()).toBe('加载失败...')
+    await card.findAll('button')[1].trigger('click')
     expect(feedback.preview).toEqual({ urls: ['a.png', 'b.png', 'c.png'], current: 1, loop: true, indicator: 'number' })
     expect(openCard).not.toHaveBeenCalled()
   })
@@ -120,24 +120,24 @@ describe('a tab strip', () => {
   test('reports the chosen tab with its entry, the current one included', async () => {
     const tabs = mount(ZvTabs, { props: { list, listKey: 'name', value: '1' } })
     const [supply, need, unnamed] = tabs.findAll('[role=tab]')
-    expect([need!.attributes('aria-selected'), unnamed!.text()]).toEqual(['true', ''])
-    await need!.trigger('click')
-    await supply!.trigger('click')
+    expect([need.attributes('aria-selected'), unnamed.text()]).toEqual(['true', ''])
+    await need.trigger('click')
+    await supply.trigger('click')
     expect(tabs.emitted('change')).toEqual([
       [1, list[1]],
       [0, list[0]],
     ])
-    expect(supply!.attributes('aria-selected')).toBe('true')
+    expect(supply.attributes('aria-selected')).toBe('true')
   })
 
   test('waits for the screen that wants to decide', async () => {
     const answers: ((change: boolean) => void)[] = []
     const onWillChange = (_index: number, answer: (change: boolean) => void) => void answers.push(answer)
     const tabs = mount(ZvTabs, { props: { list: ['甲', '乙'], onWillChange } })
-    await tabs.findAll('button')[1]!.trigger('click')
-    answers[0]!(false)
+    await tabs.findAll('button')[1].trigger('click')
+    answers[0](false)
     expect(tabs.emitted('update:value')).toBeUndefined()
-    answers[0]!(true)
+    answers[0](true)
     expect(tabs.emitted('update:value')).toEqual([[1]])
   })
 })

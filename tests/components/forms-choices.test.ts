@@ -81,7 +81,7 @@ describe('the multi-select', () => {
 
   function open(chosen: number[] = [], props = {}) {
     const options = reactive(fields())
-    const datalist = reactive(chosen.map((position) => options[position]!))
+    const datalist = reactive(chosen.map((position) => options[position]))
     const select = mount(ZxMultipleSelect<{ label: string; value: number | string }>, {
       props: { options, datalist, ...props },
       attachTo: document.body,
@@ -122,7 +122,7 @@ describe('the multi-select', () => {
 
   test('follows a list that the screen puts in place of the chosen one', async () => {
     const { select, options, tap, show } = open([0, 1])
-    await select.setProps({ datalist: reactive([options[2]!, options[0]!]) })
+    await select.setProps({ datalist: reactive([options[2], options[0]]) })
     await show()
     await tap('东湖田')
     expect(select.emitted('del')).toEqual([[1]])
@@ -175,12 +175,12 @@ describe('a region', () => {
     await picker.get('.field').trigger('click')
     await vi.waitFor(() => expect(picker.text()).toContain('大省'))
     for (const [column, row] of taps) {
-      await picker.findAll('.van-picker-column')[column]!.findAll('li')[row]!.trigger('click')
+      await picker.findAll('.van-picker-column')[column].findAll('li')[row].trigger('click')
       await flushPromises()
     }
     await picker.get('.van-picker__confirm').trigger('click')
     await flushPromises()
-    return picker.emitted<[{ id: string }[]]>('getRegion')![0]![0].map(({ id }) => id)
+    return picker.emitted<[{ id: string }[]]>('getRegion')![0][0].map(({ id }) => id)
   }
 
   test.each([
@@ -224,7 +224,7 @@ test('a field picker reports the choice, and a cancel clears it', async () => {
   ]
   const field = mount(CusSelect, { props: { list, placeholder: '种类' } })
   await field.get('.field').trigger('click')
-  await field.findAll('li')[1]!.trigger('click')
+  await field.findAll('li')[1].trigger('click')
   await field.get('.van-picker__confirm').trigger('click')
   await flushPromises()
   expect(field.get('.field').text()).toBe('蔬菜')
@@ -240,8 +240,8 @@ test('radios start with the stored value, keep their labels and ignore what is c
   ]
   const radios = mount(SimpleRadios, { props: { list, defaultValue: '1' } })
   expect(radios.get('[aria-checked=true]').text()).toBe('就业中')
-  await radios.findAll('button')[1]!.trigger('click')
-  await radios.findAll('button')[0]!.trigger('click')
+  await radios.findAll('button')[1].trigger('click')
+  await radios.findAll('button')[0].trigger('click')
   expect(radios.emitted()).toMatchObject({ 'update:value': [['就业中'], ['待就业']], change: [[list[0]]] })
   expect(mount(SimpleRadios).get('[aria-checked=true]').text()).toBe('一级 绿 (丛害率<1%)')
 })
@@ -255,7 +255,7 @@ describe('drop-downs', () => {
     expect(select.text()).toBe(shown)
     for (const position of [0, 1]) {
       await select.get('button').trigger('click')
-      await select.findAll('li button')[position]!.trigger('click')
+      await select.findAll('li button')[position].trigger('click')
       expect(select.find('ul').exists()).toBe(false)
     }
     expect(select.emitted('change')).toHaveLength(changes)
@@ -290,5 +290,5 @@ test('a form draws its groups with the slots and marks of the form', () => {
     ['*姓名林秀', false],
     ['备注无', true],
   ])
-  expect(styleConfig.mock.calls).toEqual([[formConfig], [formConfig[1]!.children]])
+  expect(styleConfig.mock.calls).toEqual([[formConfig], [formConfig[1].children]])
 })

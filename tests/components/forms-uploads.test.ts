@@ -33,7 +33,7 @@ test('a batch joins the list in the order of choosing, behind one mask that stay
   expect(chooseImages).toHaveBeenCalledWith(expect.objectContaining({ count: 2 }))
   expect(field.find('[aria-label=添加]').exists()).toBe(false)
 
-  await field.findAll('img')[1]!.trigger('click')
+  await field.findAll('img')[1].trigger('click')
   expect(previewImages).toHaveBeenCalledWith({ urls: list, current: 1 })
 })
 

@@ -114,7 +114,7 @@ describe.each([
   test('asks page after page at its lower end until all rows are there', async () => {
     const { rows, text } = await open()
     for (const question of [0, 1, 2]) {
-      await questions[question]!.answer(25)
+      await questions[question].answer(25)
       await showEnd()
     }
     expect(asked()).toEqual([
@@ -128,9 +128,9 @@ describe.each([
 
   test('goes by the number of rows where the back end names no pages', async () => {
     const { rows } = await open()
-    await questions[0]!.answer(0, { records: upTo(10), total: 12 })
+    await questions[0].answer(0, { records: upTo(10), total: 12 })
     await showEnd()
-    await questions[1]!.answer(0, { records: [{ id: 11 }, { id: 12 }], total: 12 })
+    await questions[1].answer(0, { records: [{ id: 11 }, { id: 12 }], total: 12 })
     await showEnd()
     expect(questions).toHaveLength(2)
     expect(rows.value).toEqual(upTo(12))
@@ -138,18 +138,18 @@ describe.each([
 
   test('shows a row once that others have pushed onto the next page', async () => {
     const { rows } = await open()
-    await questions[0]!.answer(25)
+    await questions[0].answer(25)
     await showEnd()
-    await questions[1]!.answer(0, { records: [{ id: 10 }, { id: 11 }, { name: '无编号' }], pages: 2 })
+    await questions[1].answer(0, { records: [{ id: 10 }, { id: 11 }, { name: '无编号' }], pages: 2 })
     expect(rows.value).toEqual([...upTo(11), { name: '无编号' }])
   })
 
   test('ends where the back end only repeats itself', async () => {
     const { rows } = await open()
     const same = { records: upTo(10), total: 12 }
-    await questions[0]!.answer(0, same)
+    await questions[0].answer(0, same)
     await showEnd()
-    await questions[1]!.answer(0, same)
+    await questions[1].answer(0, same)
     await showEnd()
     expect(questions).toHaveLength(2)
     expect(rows.value).toEqual(upTo(10))
@@ -157,41 +157,41 @@ describe.each([
 
   test('asks a failed page again, but not before the user comes back to the end', async () => {
     const { rows } = await open()
-    await questions[0]!.answer(25)
+    await questions[0].answer(25)
     await showEnd()
-    await questions[1]!.refuse()
+    await questions[1].refuse()
     await showEnd()
     expect(questions).toHaveLength(2)
     await showEnd(false)
     await showEnd()
-    await questions[2]!.answer(25)
+    await questions[2].answer(25)
     expect(rows.value).toEqual(upTo(20))
   })
 
   test('says that nothing came, and tries again when asked to', async () => {
     const { rows, text, tap } = await open()
-    await questions[0]!.refuse()
+    await questions[0].refuse()
     expect(text()).toContain('加载失败')
     await tap('.retry')
-    await questions[1]!.answer(3)
+    await questions[1].answer(3)
     expect(rows.value).toEqual(upTo(3))
   })
 
   test('never lets the answer to an older question replace a newer one', async () => {
     const { rows, list } = await open()
-    await questions[0]!.answer(25)
+    await questions[0].answer(25)
     await showEnd()
-    ;(list.vm as unknown as Methods)[method as string]!(argument)
+    ;(list.vm as unknown as Methods)[method as string](argument)
     await flushPromises()
-    await questions[2]!.answer(4)
-    await questions[1]!.answer(25)
+    await questions[2].answer(4)
+    await questions[1].answer(25)
     expect(rows.value).toEqual(upTo(4))
   })
 
   test('says when there is nothing', async () => {
     const { text } = await open()
     expect(text()).toBe('')
-    await questions[0]!.answer(0)
+    await questions[0].answer(0)
     expect(text()).toMatch(/^暂无/)
   })
 })
@@ -200,29 +200,29 @@ describe('a list that follows its query', () => {
   test('starts over when a field changes, at the second try too, and keeps the old rows until then', async () => {
     const queryParam = reactive({ keyword: '', pageNo: 7 })
     const { rows } = screen(ZvPagingList, { url: 'rows', queryParam })
-    await questions[0]!.answer(25)
+    await questions[0].answer(25)
     await showEnd()
-    await questions[1]!.answer(25)
+    await questions[1].answer(25)
     queryParam.keyword = '稻'
     await flushPromises()
-    expect(questions[2]!.data).toEqual({ keyword: '稻', pageNo: '1', pageSize: '10' })
-    await questions[2]!.refuse()
+    expect(questions[2].data).toEqual({ keyword: '稻', pageNo: '1', pageSize: '10' })
+    await questions[2].refuse()
     expect(rows.value).toHaveLength(20)
     await showEnd(false)
     await showEnd()
-    await questions[3]!.answer(2)
+    await questions[3].answer(2)
     expect(rows.value).toEqual(upTo(2))
   })
 
   test('reloads everything on screen in one question and goes on behind it', async () => {
     const { rows, list } = screen(PagingList, { url: 'rows', pageSize: 4, queryMethod: 'POST' })
-    await questions[0]!.answer(20)
+    await questions[0].answer(20)
     await showEnd()
-    await questions[1]!.answer(20)
+    await questions[1].answer(20)
     ;(list.vm as unknown as { refresh(): void }).refresh()
-    await questions[2]!.answer(20)
+    await questions[2].answer(20)
     await showEnd()
-    await questions[3]!.answer(20)
+    await questions[3].answer(20)
     expect(asked()).toEqual([
       [1, 4],
       [2, 4],
@@ -235,7 +235,7 @@ describe('a list that follows its query', () => {
 
   test('takes a whole list at once', async () => {
     const { rows, text } = screen(ZvPagingList, { url: 'rows', isPaging: false, queryMethod: 'post' })
-    await questions[0]!.answer(0, upTo(30))
+    await questions[0].answer(0, upTo(30))
     expect(questions[0]).toMatchObject({ method: 'POST', data: { pageNo: 1, pageSize: 10 } })
     expect(rows.value).toHaveLength(30)
     expect(text()).toContain('没有更多数据了')
@@ -273,10 +273,10 @@ test("depart-pages counts in its screen's own query object and follows a path th
   const { loadData, onRefresh } = list.vm as unknown as { loadData(): void; onRefresh(): void }
   loadData()
   await flushPromises()
-  await questions[0]!.answer(25)
+  await questions[0].answer(25)
   await showEnd()
-  await questions[1]!.answer(25)
-  expect(questions[1]!.data).toEqual({ pageNo: '2', pageSize: '10', status: '2' })
+  await questions[1].answer(25)
+  expect(questions[1].data).toEqual({ pageNo: '2', pageSize: '10', status: '2' })
   expect(params.pageNo).toBe(2)
   props.dataInterface = 'traps'
   onRefresh()

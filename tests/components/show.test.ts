@@ -48,7 +48,7 @@ test('a tapped slide is told with its record', async () => {
     { id: '2', imgUrl: 'b.png' },
   ]
   const slides = mount(SlideSwiper<(typeof swiperList)[number]>, { props: { swiperList } })
-  await slides.findAll('.van-swipe-item')[1]!.trigger('click')
+  await slides.findAll('.van-swipe-item')[1].trigger('click')
   expect(slides.emitted('handlerChange')).toEqual([[swiperList[1]]])
 })
 

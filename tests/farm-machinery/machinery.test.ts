@@ -106,20 +106,20 @@ test('machines that could not be listed leave the application with those it has'
 })
 
 test('a need stays answered while one of its applications stands, and stays given up', async () => {
-  const need = backend.rows(machineNeeds)[0]!
+  const need = backend.rows(machineNeeds)[0]
   need.createBy = '101'
-  const deviceChoose = JSON.stringify([{ modelId: backend.rows(machineModels)[0]!.id, needNum: 1 }])
+  const deviceChoose = JSON.stringify([{ modelId: backend.rows(machineModels)[0].id, needNum: 1 }])
   const application = { deviceChoose, needId: need.id, endTime: '2999-01-01' }
   const apply = () => $http.post(interfaces.postApplicationDevices, application)
   const change = (path: string, data: Record<string, string>) => $http.put(path, data, null, { formData: true })
-  backend.rows(machineModels)[0]!.count = 9
+  backend.rows(machineModels)[0].count = 9
   await apply()
   await apply()
   const [second, first] = backend.rows(deviceApplications)
-  await change(interfaces.cancelApplication, { applyId: first!.id })
+  await change(interfaces.cancelApplication, { applyId: first.id })
   expect(need.status).toBe(1)
   await expect(change(interfaces.cancelNeeds, { id: need.id })).rejects.toMatchObject({ message: '该需求已申请设备' })
-  await change(interfaces.cancelApplication, { applyId: second!.id })
+  await change(interfaces.cancelApplication, { applyId: second.id })
   expect(need.status).toBe(0)
   await change(interfaces.cancelNeeds, { id: need.id })
   await expect(apply()).rejects.toMatchObject({ message: '该需求已取消' })
@@ -127,9 +127,9 @@ test('a need stays answered while one of its applications stands, and stays give
 })
 
 test("one's own needs load once on the way back from a withdrawal", async () => {
-  Object.assign(backend.rows(machineNeeds)[0]!, { createBy: '101', releaseId: '101', status: 0 })
+  Object.assign(backend.rows(machineNeeds)[0], { createBy: '101', releaseId: '101', status: 0 })
   const questions = () => backend.requests.filter(({ path }) => path === interfaces.getFarmMachineNeeds)
-  await app.open('/pages/minePages/needsHistory', backend.rows(machineNeeds)[0]!.needDetail)
+  await app.open('/pages/minePages/needsHistory', backend.rows(machineNeeds)[0].needDetail)
   const asked = questions().length
   app.screen().querySelector<HTMLElement>('[role=link]')!.click()
   await app.shown('需求取消')

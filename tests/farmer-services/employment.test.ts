@@ -16,11 +16,11 @@ beforeEach(() => setStorage('token', backend.signIn('13900000013')))
 
 test('people are listed as asked for, once the user says so', async () => {
   const [first, second] = backend.rows(residents)
-  Object.assign(first!, { realname: '王秀英', birthday: '1990-05-03', status: 'employmentIng' })
-  Object.assign(second!, { realname: '竹坞合作社', birthday: '', status: undefined })
+  Object.assign(first, { realname: '王秀英', birthday: '1990-05-03', status: 'employmentIng' })
+  Object.assign(second, { realname: '竹坞合作社', birthday: '', status: undefined })
   await app.open(address, '王秀英')
-  expect(lines()[0]!.slice(0, 2)).toEqual(['王秀英', '1990/5/3'])
-  expect([lines()[1]![1], lines()[1]![4]]).toEqual(['无', '待就业'])
+  expect(lines()[0].slice(0, 2)).toEqual(['王秀英', '1990/5/3'])
+  expect([lines()[1][1], lines()[1][4]]).toEqual(['无', '待就业'])
 
   await app.type('名称查询', '合作社')
   expect(lines()).toHaveLength(10)

@@ -170,21 +170,21 @@ test.each([
   expect(await save('发布')).toBe('发布成功')
   const posts = backend.requests.slice(asked).filter((request) => request.path.endsWith('-api/add'))
   expect(posts).toHaveLength(2)
-  expect(posts[1]!.data).toEqual(posts[0]!.data)
-  expect(posts[1]!.data).toMatchObject(offer.body)
+  expect(posts[1].data).toEqual(posts[0].data)
+  expect(posts[1].data).toMatchObject(offer.body)
   expect(backend.rows<object>(offer.table)).toHaveLength(before + 1)
 
   await app.open('/pages/index/publication', '删除')
   app.tap(offer.mine)
   await app.shown(offer.name)
   expect(own().textContent).toContain('审核中')
-  Object.assign(backend.rows<object>(offer.table)[0]!, { createTime: '2024-05-06 07:08:09' })
+  Object.assign(backend.rows<object>(offer.table)[0], { createTime: '2024-05-06 07:08:09' })
 
   await app.open(`${folder}/${offer.hall}`, '搜索')
   if (offer.hallTab) app.tap(offer.hallTab)
   await vi.waitFor(() => expect(cards().length).toBeGreaterThan(1))
   await find(offer.name)
-  cards()[0]!.click()
+  cards()[0].click()
   await app.shown('立即联系')
   await app.shown(offer.name)
   app.tap('好评')
@@ -242,11 +242,11 @@ test('the house number of who looks for work stays out of an offer of work', asy
 
 test('the map calls a place what its record calls it', async () => {
   const [lease] = backend.rows(leases)
-  lease!.address = '白鹭镇祠堂东侧'
-  await app.open(`${folder}/inquiry/leaseDetail?id=${lease!.id}`, lease!.address)
-  app.tap(lease!.address)
+  lease.address = '白鹭镇祠堂东侧'
+  await app.open(`${folder}/inquiry/leaseDetail?id=${lease.id}`, lease.address)
+  app.tap(lease.address)
   await app.shown('查看位置')
-  expect(app.screen().querySelector('h2')!.textContent).toBe(lease!.address)
+  expect(app.screen().querySelector('h2')!.textContent).toBe(lease.address)
 })
 
 test('the lease hall narrows by town and rent together and opens each kind in its own way', async () => {
@@ -275,8 +275,8 @@ test('the lease hall narrows by town and rent together and opens each kind in it
     const field = await app.type('搜索内容', title)
     field.form!.requestSubmit()
     await vi.waitFor(() => expect(cards().every((card) => card.textContent.includes(title))).toBe(true))
-    cards()[0]!.click()
-    await app.shown(shown!)
+    cards()[0].click()
+    await app.shown(shown)
     expect(app.route()).toMatch(new RegExp(`type=${type}$`))
   }
 })
@@ -317,7 +317,7 @@ test('a service is found by its distance from the user, and asked for on certain
   await vi.waitFor(() => app.tap('1km以内'))
   await vi.waitFor(() => expect(asked()).toMatchObject({ maxDistance: '1000', lat: '30.2', lon: '120.1' }))
   await vi.waitFor(() => expect(cards()).toHaveLength(1))
-  cards()[0]!.click()
+  cards()[0].click()
   await vi.waitFor(() => app.tap('申请服务'))
   await app.shown('服务时间')
 
@@ -329,7 +329,7 @@ test('a service is found by its distance from the user, and asked for on certain
   expect(await save('申请服务')).toBe('申请成功')
   const application = { name: '沈鹤年', phone, ...place, startTime, endTime }
   const sent = backend.requests.findLast(({ path }) => path.endsWith('toApply'))!.data
-  expect(sent).toEqual({ ...application, serviceId: published!.id })
+  expect(sent).toEqual({ ...application, serviceId: published.id })
   expect(backend.rows(serviceApplications)[0]).toMatchObject({ serviceIntroduction: '通下水道', status: 'applyOk' })
   // The form closes a moment later.
   await vi.waitFor(() => expect(app.route()).toContain('serve/detail'))

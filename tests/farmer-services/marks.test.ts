@@ -31,13 +31,13 @@ beforeEach(() => {
 })
 
 test('opening an offer counts one view; good and bad opinions exclude each other', async () => {
-  await app.open(`${address}?id=${offer!.id}`, offer!.productName)
+  await app.open(`${address}?id=${offer.id}`, offer.productName)
   await vi.waitFor(() => expect(marked()).toEqual(['预览']))
-  const record = { otherId: offer!.id, otherType: 'AUCTION' }
+  const record = { otherId: offer.id, otherType: 'AUCTION' }
   expect(sent().filter(([operation]) => operation === 'read')).toEqual([['read', record]])
 
   backend.requests.length = 0
-  app.tap(`预览 ${offer!.previewCount}`)
+  app.tap(`预览 ${offer.previewCount}`)
   app.tap('差评')
   await vi.waitFor(() => expect(marked()).toEqual(['预览', '差评']))
   app.tap('好评')
@@ -54,7 +54,7 @@ test('opening an offer counts one view; good and bad opinions exclude each other
 })
 
 test('a refused mark is not shown; the next try is', async () => {
-  await app.open(`${address}?id=${offer!.id}&again`, offer!.productName)
+  await app.open(`${address}?id=${offer.id}&again`, offer.productName)
   await vi.waitFor(() => expect(marked()).toEqual(['预览']))
   backend.fault(`${operations}collect`, { code: 500, message: '稍后再试', times: 1 })
   app.tap('收藏')
@@ -66,9 +66,9 @@ test('a refused mark is not shown; the next try is', async () => {
 
 test('an offer that did not come is asked for again; without an id there is none', async () => {
   backend.fault('vovi/cxSzglAuction-api/detail', { code: 500, times: 1 })
-  await app.open(`${address}?id=${offer!.id}&third`, '加载失败')
+  await app.open(`${address}?id=${offer.id}&third`, '加载失败')
   app.tap('重新加载')
-  await app.shown(offer!.productName)
+  await app.shown(offer.productName)
 
   backend.requests.length = 0
   await app.open(address, '暂无详情')
@@ -80,7 +80,7 @@ test('a notice counts its view even when it does not come', async () => {
   backend.fault('vovi/cxVoviGbjBroadcast-api/detail', { code: 500, times: 1 })
   await app.open('/uni_modules/app-vavavor/pages/broadcast/detail?id=12002', '加载失败')
   await vi.waitFor(() => expect(sent().map(([operation]) => operation)).toEqual(['read', 'isLike', 'isCollected']))
-  expect(sent()[0]![1]).toEqual({ otherId: '12002', otherType: 'JOB' })
+  expect(sent()[0][1]).toEqual({ otherId: '12002', otherType: 'JOB' })
 })
 
 test.each([

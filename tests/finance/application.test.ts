@@ -199,8 +199,8 @@ test.each([
     await app.shown('机构已收到您的申请')
     const posts = sent('/apply')
     expect(posts).toHaveLength(1)
-    expect(posts[0]!.data).toMatchObject(body)
-    for (const key of absent) expect(posts[0]!.data).not.toHaveProperty(key)
+    expect(posts[0].data).toMatchObject(body)
+    for (const key of absent) expect(posts[0].data).not.toHaveProperty(key)
     expect(getStorage(draftKey)).toBe('')
 
     app.tap('查看申请记录')
@@ -291,7 +291,7 @@ test.each([
   [{ guaranteeId: '' }, '请填写完整信息'],
 ])('of an applicant with %j is said: %s', (change, fault) => {
   const values = { ...filled, ...change }
-  expect(firstFault<object>(values, checksOf(loan.steps[0]!.fields({ values, choices: {}, masks: {} })))).toBe(fault)
+  expect(firstFault<object>(values, checksOf(loan.steps[0].fields({ values, choices: {}, masks: {} })))).toBe(fault)
 })
 
 test.each([
@@ -301,7 +301,7 @@ test.each([
   ['0x10', '请填写正确的数字'],
 ])('an amount of %s is answered by %s', (loanMoney, fault) => {
   const values = { loanMoney, deadline: '3' }
-  expect(firstFault<object>(values, checksOf(loan.steps[2]!.fields({ values, choices: {}, masks: {} })))).toBe(fault)
+  expect(firstFault<object>(values, checksOf(loan.steps[2].fields({ values, choices: {}, masks: {} })))).toBe(fault)
 })
 
 test('what is under way is kept for one member and one product', () => {

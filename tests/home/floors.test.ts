@@ -82,29 +82,29 @@ test('a picture hands on the zone that was tapped', async () => {
   const right = { ...notice, customPage: 'KAV-提示-右边', zone: { ...half, leftPer: 0.5 } }
   await openFloors(floor('image', { type: 'NOT_CLICK', zones: [{ ...notice, zone: { ...half, leftPer: 0 } }, right] }))
   const zones = app.screen().querySelectorAll<HTMLElement>('.floor-image button')
-  expect(zones[1]!.style).toMatchObject({ left: '50%', top: '0%', width: '50%', height: '100%' })
-  zones[1]!.click()
+  expect(zones[1].style).toMatchObject({ left: '50%', top: '0%', width: '50%', height: '100%' })
+  zones[1].click()
   await told('右边')
 })
 
 test('articles show their pictures, which can be looked at without opening the article', async () => {
   const [article] = backend.rows(news)
-  Object.assign(article!, { cover: '/a.png,/b.png,/c.png', createTime: '2020-03-05 09:07:00', likeNum: 0 })
+  Object.assign(article, { cover: '/a.png,/b.png,/c.png', createTime: '2020-03-05 09:07:00', likeNum: 0 })
   const element = (templateId: string) => ({
     templateId,
     type: 'CUSTOM_PAGE',
     customPage: 'KAV-商城',
-    innerLinkId: article!.id,
+    innerLinkId: article.id,
   })
   await openFloors(floor('portrait_list', element('1'), element('3'), element('2')))
   await app.shown('2020-3-05 09:07')
   const [plain, slide, unknown] = app.screen().querySelectorAll<HTMLElement>('.floor-news > *')
-  expect([...plain!.querySelectorAll('img')].map((img) => img.getAttribute('src'))).toEqual(['/a.png'])
-  expect(plain!.querySelector('[aria-label=点赞]')).toBeNull()
-  slide!.querySelectorAll('img')[1]!.click()
+  expect([...plain.querySelectorAll('img')].map((img) => img.getAttribute('src'))).toEqual(['/a.png'])
+  expect(plain.querySelector('[aria-label=点赞]')).toBeNull()
+  slide.querySelectorAll('img')[1].click()
   await vi.waitFor(() => expect(document.querySelector('.van-image-preview__index')?.textContent).toBe('2 / 3'))
   expect(app.route()).toContain('/zv-floor/pages/home')
-  unknown!.click()
+  unknown.click()
   await vi.waitFor(() => expect(app.route()).toBe('/uni_modules/zv-floor/pages/mallIndex'))
 })
 

@@ -88,7 +88,7 @@ test('every target of the sample pages is a screen of the app', () => {
   vi.useRealTimers()
   const screens = new Set(buildRoutes(pagesConfig).map(({ path }) => path))
   const opened = happened
-    .map((step) => step.replace(/^replace /, '').split('?')[0]!)
+    .map((step) => step.replace(/^replace /, '').split('?')[0])
     .filter((step) => step.startsWith('/'))
   expect(new Set(opened).size).toBeGreaterThan(30)
   expect([...new Set(opened)].filter((path) => !screens.has(path))).toEqual([])

@@ -9,7 +9,7 @@ const backend = installBackend()
 const app = await startApp()
 
 const banner = () => app.screen().querySelector<HTMLImageElement>('.floor img')?.getAttribute('src')
-const firstPicture = (position: number) => mallPages[position]!.list[0]!.floor_data[0]!.img_url
+const firstPicture = (position: number) => mallPages[position].list[0].floor_data[0].img_url
 
 test('each tab shows its own page, whatever the order of the answers; one that failed is empty', async () => {
   backend.fault(floorApi.getMallFloorDetail, { code: 500, message: '稍后再试', times: 1 })

@@ -22,10 +22,10 @@ const effect = (value: object) => ({ relationInfo: { _clickEffect: JSON.stringif
 beforeEach(() => {
   setStorage('token', backend.signIn('13900000001'))
   const [mall, still, odd, old] = backend.rows(notices).filter(({ noticeTypeKey }) => noticeTypeKey === 'PLATFORM')
-  Object.assign(mall!, { title: '去商城', ...effect({ type: 'CUSTOM_PAGE', customPage: 'KAV-商城' }) })
-  Object.assign(still!, { title: '没有去处', isRead: false, ...effect({ type: 'NOT_CLICK' }) })
-  Object.assign(odd!, { title: '读不懂', isRead: false, relationInfo: { _clickEffect: '{' } })
-  Object.assign(old!, { title: '早已读过', isRead: true, ...effect({ type: 'NOT_CLICK' }) })
+  Object.assign(mall, { title: '去商城', ...effect({ type: 'CUSTOM_PAGE', customPage: 'KAV-商城' }) })
+  Object.assign(still, { title: '没有去处', isRead: false, ...effect({ type: 'NOT_CLICK' }) })
+  Object.assign(odd, { title: '读不懂', isRead: false, relationInfo: { _clickEffect: '{' } })
+  Object.assign(old, { title: '早已读过', isRead: true, ...effect({ type: 'NOT_CLICK' }) })
   return app.open(`${screen}?data=${encodeURIComponent('{"key":"PLATFORM"}')}`, '去商城')
 })
 

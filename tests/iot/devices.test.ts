@@ -60,7 +60,7 @@ test('a running task ends by itself or is stopped', async () => {
     })
     return (await response.json()) as { code: number; result: { records: { nextTime: string }[] } }
   }
-  const newest = async () => (await ask('GET', 'task/list', { deviceId })).result.records[0]!
+  const newest = async () => (await ask('GET', 'task/list', { deviceId })).result.records[0]
   const task = { cycle: 0, taskTime: '2026-05-04 07:30:00', weeks: '', valveStr: 'f1.1', valveTime: '10', deviceId }
 
   await ask('POST', 'sf/createTask', task)
@@ -98,7 +98,7 @@ test('a roll film keeps its settings until they have been read, and then what th
   app.tap('环境信息')
   await vi.waitFor(() => expect(sent('saveStr')).toHaveLength(1))
   const { serialNumber: deviceId, createBy: phone } = item
-  expect(sent('saveStr')[0]!.data).toMatchObject({ deviceId, phone, pm2CloseSV: 0, pm1MaxDistance: 1 })
+  expect(sent('saveStr')[0].data).toMatchObject({ deviceId, phone, pm2CloseSV: 0, pm1MaxDistance: 1 })
   await app.open(screen('rollFilmDeviceDetail', { item }), item.serialNumber)
   app.tap('控制面板')
   await lastIs('1')

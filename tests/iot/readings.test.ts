@@ -32,8 +32,8 @@ test.each<[string, MetricFilter, number[]]>([
 test('only the chart of the filtered metric is narrowed and put in order', () => {
   const readings = readingsOf(weather)
   const filter: MetricFilter = { series: 'temperature', range: [0, 20], isRising: false }
-  expect(days(charted(readings, temperature!, filter))).toEqual([4, 7, 5])
-  expect(days(charted(readings, windSpeed!, filter))).toEqual([4, 5, 6, 7])
+  expect(days(charted(readings, temperature, filter))).toEqual([4, 7, 5])
+  expect(days(charted(readings, windSpeed, filter))).toEqual([4, 5, 6, 7])
   expect(days(readings)).toEqual([4, 5, 6, 7])
 })
 

@@ -60,7 +60,7 @@ test('a day is reported once, withdrawn, and reported again', async () => {
   app.tap('上报')
   await told('上报成功')
   const [report] = backend.rows(reports)
-  expect(report!.prices).toMatchObject([{ maxPrice: 6.5, maxPriceUnit: '克', minPrice: 4, stock: 0 }])
+  expect(report.prices).toMatchObject([{ maxPrice: 6.5, maxPriceUnit: '克', minPrice: 4, stock: 0 }])
   expect(backend.rows(reports)).toHaveLength(reports.length + 1)
 
   await app.open(`${folder}/reportHistory`, '共计1个')

@@ -42,7 +42,7 @@ test('what is published never stands among what is under review', async () => {
   await app.open(`${folder}/minePublish`, '大棚番茄')
   backend.fault('*/pageNewsBriefForMyself', { message: '系统繁忙', times: 1 })
   const tabs = app.screen().querySelectorAll<HTMLElement>('[role=tab]')
-  tabs[1]!.click()
+  tabs[1].click()
   await app.shown('加载失败')
   expect(app.screen().textContent).not.toContain('大棚番茄')
 })

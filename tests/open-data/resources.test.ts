@@ -16,7 +16,7 @@ beforeEach(() => setStorage('token', backend.signIn('13900000002')))
 
 test('an edited resource keeps its lists as text and shows its new values', async () => {
   await app.open(`${folder}/resourceList`, '冷链仓储设施')
-  app.screen().querySelectorAll<HTMLElement>('article')[1]!.click()
+  app.screen().querySelectorAll<HTMLElement>('article')[1].click()
   await app.shown('云岚省/澄溪市/禾塘区')
   expect(app.screen().textContent).toContain('26000立方米')
   app.tap('编辑')
@@ -28,8 +28,8 @@ test('an edited resource keeps its lists as text and shows its new values', asyn
   await vi.waitFor(() => expect(names()).toHaveLength(1))
   app.tap('添加冷库名单')
   await vi.waitFor(() => expect(names()).toHaveLength(2))
-  names()[1]!.value = '白鹭冷库'
-  names()[1]!.dispatchEvent(new Event('input'))
+  names()[1].value = '白鹭冷库'
+  names()[1].dispatchEvent(new Event('input'))
   app.tap('提交')
   await vi.waitFor(() => expect(app.route()).toBe(`${folder}/resourceList`), 3000)
 

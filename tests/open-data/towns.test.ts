@@ -17,7 +17,7 @@ test('towns show their figures by a tap on the map or in the ranking, which also
   await app.open(address, '乡镇名称')
   await vi.waitFor(() => expect(outlines()).toHaveLength(17))
   expect(card()).toBeUndefined()
-  outlines()[0]!.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  outlines()[0].dispatchEvent(new MouseEvent('click', { bubbles: true }))
   await vi.waitFor(() => expect(card()).toBe('鹤源街道'))
 
   backend.fault('static/map/towns.json', { status: 502 })

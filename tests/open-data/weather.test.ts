@@ -18,7 +18,7 @@ const chart = () => app.screen().querySelector('[role=img]')?.ariaLabel
 
 test('a warning reaches its own screen whole', async () => {
   await app.open(`${folder}/index`, '大风黄色预警')
-  app.screen().querySelectorAll<HTMLElement>('.alarm')[1]!.click()
+  app.screen().querySelectorAll<HTMLElement>('.alarm')[1].click()
   await app.shown('概率80%以上')
   expect(app.screen().textContent).toContain('A&B区大棚，梅溪水库#3闸口')
 })

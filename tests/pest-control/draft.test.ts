@@ -30,8 +30,8 @@ const record: Partial<WorkRecord> = {
 test('a stored step comes back as it was, the pictures that are more than the ingredients too', () => {
   const draft = draftOf(record as WorkRecord)
   expect(draft).toMatchObject({ workTime: '2026-06-01 09:00:05', main: { name: '配方2', dosage: ['10', ''] } })
-  expect(steps[0]!.body(draft).riskDetail).toEqual(record.riskDetail)
-  expect(steps[1]!.body(draft).drugDetail).toMatchObject([
+  expect(steps[0].body(draft).riskDetail).toEqual(record.riskDetail)
+  expect(steps[1].body(draft).drugDetail).toMatchObject([
     { drugId: '吡蚜酮', pack: '袋 ', amount: '12', image: 'a.png' },
     { drugId: '三环唑', image: 'b.png,c.png' },
   ])
@@ -40,7 +40,7 @@ test('a stored step comes back as it was, the pictures that are more than the in
 test('pictures of drugs that nobody named are kept, and bring no nameless drug back', () => {
   const draft = newDraft()
   draft.minor.image = ['a.png', 'b.png']
-  const saved = steps[1]!.body(draft)
+  const saved = steps[1].body(draft)
   expect(saved).toMatchObject({ drugDetail: [], helpDrugDetail: [{ drugId: '', image: 'a.png,b.png' }] })
   expect(draftOf(saved as WorkRecord).minor).toEqual(draft.minor)
 })

@@ -254,7 +254,7 @@ test.each(families)(
     await vi.waitFor(() => expect(cards()).toHaveLength(1))
     await search('80013', `${entity}-api/list`, { informer: '', phone: '*80013*' })
     await vi.waitFor(() => expect(cards()).toHaveLength(1))
-    cards()[0]!.click()
+    cards()[0].click()
     await vi.waitFor(() => expect(app.route()).toContain('id='))
     await app.shown('12800138000')
   },
@@ -262,7 +262,7 @@ test.each(families)(
 
 test('a worker handles an alien pest; the report keeps its place and tells everybody', async () => {
   await app.open(`${folder}/worker2/plantDiseaseList`, '未处理')
-  cards()[0]!.click()
+  cards()[0].click()
   await app.shown('病害类型图鉴选择')
   app.tap('去处理')
   await app.shown('处理前照片')
@@ -278,7 +278,7 @@ test('a worker handles an alien pest; the report keeps its place and tells every
   await vi.waitFor(() => expect(app.route()).toBe(`${folder}/worker2/plantDiseaseList`), 3000)
 
   await vi.waitFor(() => expect(cards()[0]?.textContent).toContain('已处理'))
-  cards()[0]!.click()
+  cards()[0].click()
   await app.shown('9小时')
   expect(app.screen().textContent).toContain('澄溪市鹤源街道')
   expect(app.screen().textContent).not.toContain('去处理')

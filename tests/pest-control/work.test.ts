@@ -28,8 +28,8 @@ const records = () => backend.rows(workRecords)
 test('a job is agreed on by SMS code, survives a lost connection, and is taken up where it was left', async () => {
   // The household's second farm: the first one is answered too.
   const [, farm] = holders
-  backend.rows(holders)[1]!.plantType_dictText = '早稻'
-  await app.open(`${folder}/worker1/serviceContract?code=${farm!.id}`, '开始工作')
+  backend.rows(holders)[1].plantType_dictText = '早稻'
+  await app.open(`${folder}/worker1/serviceContract?code=${farm.id}`, '开始工作')
   await vi.waitFor(() =>
     expect(app.screen().querySelector<HTMLInputElement>('[aria-label=农户]')!.value).toBe('王建国'),
   )
@@ -38,7 +38,7 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   await app.type('服务组织名称', 'Farm Ltd')
   app.tap('验证码')
   await told('短信发送成功!')
-  const code = /：(\d{6})/.exec(String(print.mock.lastCall))![1]!
+  const code = /：(\d{6})/.exec(String(print.mock.lastCall))![1]
   app.tap('开始工作')
   await told('组织名称不能为空!')
   await app.type('服务组织名称', '禾安合作社')
@@ -57,7 +57,7 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   await told('请输入病虫害信息')
   await vi.waitFor(() => expect(sent('cxBchDisasterType-api/list')).toHaveLength(1))
   const arrows = app.screen().querySelectorAll<HTMLElement>('[aria-label=展开选项]')
-  arrows[1]!.click()
+  arrows[1].click()
   await app.shown('二化螟')
   app.tap('二化螟')
   await app.shown('二化螟病害程度:')
@@ -68,13 +68,13 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   await app.shown('二化螟病害程度:')
   await vi.waitFor(() => {
     app.tap('下一步')
-    expect(records()[0]!.growStage).toBe('秧田期')
+    expect(records()[0].growStage).toBe('秧田期')
   })
   expect(records()).toHaveLength(before + 1)
   expect(records()[0]).toMatchObject({
-    perventCode: farm!.id,
-    town: farm!.town,
-    farmlandStatus: [{ farmland: farm!.address, area: farm!.totalArea }],
+    perventCode: farm.id,
+    town: farm.town,
+    farmlandStatus: [{ farmland: farm.address, area: farm.totalArea }],
     riskDetail: [{ pestId: '二化螟', level: 1 }],
   })
 
@@ -87,7 +87,7 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   await app.shown('服务组织名称')
 
   const [{ id } = { id: '' }] = records()
-  for (const query of [`id=${id}&edit=true`, `code=${farm!.id}&id=${id}&contractDetail={}`]) {
+  for (const query of [`id=${id}&edit=true`, `code=${farm.id}&id=${id}&contractDetail={}`]) {
     await app.open(`${folder}/worker1/workForm?${query}`, '王建国')
     await isAtStepTwo()
     const measured = app.screen().querySelector<HTMLInputElement>('[aria-label=气温]')!
@@ -123,7 +123,7 @@ test('a new job that is opened by its address alone keeps its household and begi
 })
 
 test('a record leads to the history of its own code; a refused one shows the household, a broken server neither', async () => {
-  const { id, perventCode } = workRecords[4]!
+  const { id, perventCode } = workRecords[4]
   const answer = backend.hold('*queryDetailById')
   await app.open(`${folder}/preventionCode?historyId=${id}`, '防控码信息')
   expect(app.screen().textContent).not.toContain('查看历史信息')
@@ -134,11 +134,11 @@ test('a record leads to the history of its own code; a refused one shows the hou
   await vi.waitFor(() => expect(app.route()).toContain(`preventCode=${perventCode}`))
 
   backend.fault('*queryDetailByCode', { message: '暂无作业记录', times: 1 })
-  await app.open(`${folder}/preventionCode?code=${holders[1]!.id}`, '种植面积(亩)')
-  await app.shown(JSON.parse(holders[1]!.plantArea)[0].village)
+  await app.open(`${folder}/preventionCode?code=${holders[1].id}`, '种植面积(亩)')
+  await app.shown(JSON.parse(holders[1].plantArea)[0].village)
 
   backend.fault('*queryDetailByCode', { status: 500, times: 1 })
-  await app.open(`${folder}/preventionCode?code=${holders[1]!.id}`, '重新加载')
+  await app.open(`${folder}/preventionCode?code=${holders[1].id}`, '重新加载')
 })
 
 test('a record shows a measured 0 and leaves out what it lacks', async () => {
@@ -151,8 +151,8 @@ test('a record shows a measured 0 and leaves out what it lacks', async () => {
 
 test('only who supervises sets the subsidy, for the job that is shown', async () => {
   const [, , , job, other] = workRecords
-  const address = `${folder}/preventionCode1?itemId=${other!.id}&historyId=${job!.id}&fromgovernment=1`
-  const given = () => records().find(({ id }) => id === job!.id)!.subsidy
+  const address = `${folder}/preventionCode1?itemId=${other.id}&historyId=${job.id}&fromgovernment=1`
+  const given = () => records().find(({ id }) => id === job.id)!.subsidy
   const give = async (amount: string) => {
     await app.open(address, '余额补贴')
     const field = await app.type('余额补贴', amount)
@@ -171,11 +171,11 @@ test('only who supervises sets the subsidy, for the job that is shown', async ()
 
 test('a rating is refused score by score and sent once, however often it is tapped', async () => {
   signIn('13900000006')
-  await app.open(`${folder}/commentByFarmer?isCommented=0&itemId=${workRecords[4]!.id}`, '评价内容')
+  await app.open(`${folder}/commentByFarmer?isCommented=0&itemId=${workRecords[4].id}`, '评价内容')
   app.tap('发表')
   await told('服务态度未评分')
   for (const row of app.screen().querySelectorAll('.star-rating')) {
-    row.querySelectorAll<HTMLElement>('.van-rate__item')[3]!.click()
+    row.querySelectorAll<HTMLElement>('.van-rate__item')[3].click()
   }
   app.tap('发表')
   await told('评价未填')

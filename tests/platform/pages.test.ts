@@ -118,7 +118,7 @@ test('what plays on a screen rests while another one lies on it, and only that g
   })
   const playing = () => players.map(({ paused }) => !paused)
 
-  await players[1]!.play()
+  await players[1].play()
   openPage('/pages/a/detail')
   await settle()
   expect(playing()).toEqual([false, false])

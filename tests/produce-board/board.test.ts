@@ -56,7 +56,7 @@ test.each([
   }, 4000)
   const posts = backend.requests.filter(({ path }) => changongApi.addSupply.endsWith(path))
   expect(posts).toHaveLength(1)
-  expect(posts[0]!.data).toMatchObject(sent)
+  expect(posts[0].data).toMatchObject(sent)
   card.querySelector('button')!.click()
   expect(makePhoneCall).toHaveBeenLastCalledWith(phone)
 })

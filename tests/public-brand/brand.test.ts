@@ -28,7 +28,7 @@ function material(soldOut: string[]) {
     ['1', '5', '11'],
     ['21', '22'],
   ].map((ids, place) => ({ name: String(place), props: ids.map((id) => ({ id, name: id })) }))
-  const keys = groups[0]!.props.flatMap((a) => groups[1]!.props.map((b) => `${a.id},${b.id}`))
+  const keys = groups[0].props.flatMap((a) => groups[1].props.map((b) => `${a.id},${b.id}`))
   const priceData = Object.fromEntries(keys.map((key) => [key, { storage: soldOut.includes(key) ? 0 : 7 }]))
   return { propGroups: groups, priceData } as unknown as MaterialItem
 }
@@ -73,7 +73,7 @@ test('labels are ordered against the stock, once, and stand among the own applic
   app.tap('确认选择')
   app.tap('确认选择')
   await app.shown('提交成功')
-  expect(backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22']!.storage).toBe(38)
+  expect(backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22'].storage).toBe(38)
   expect(backend.rows(materialApplications)[0]).toMatchObject({
     subjectName: '小号 覆膜卡纸',
     applyCount: 2,
@@ -92,14 +92,14 @@ test('a stock that others have emptied meanwhile is told after the refusal', asy
   await app.shown('库存40件')
   app.tap('增加')
   await vi.waitFor(() => expect(app.screen().querySelector<HTMLInputElement>('.number-box input')!.value).toBe('1'))
-  backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22']!.storage = 0
+  backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22'].storage = 0
   app.tap('确认选择')
   await told('库存不足')
   await app.shown('库存0件')
 })
 
 test('a like that arrived although its answer was lost is not taken back by the next tap', async () => {
-  const video = backend.rows(brandVideos)[1]!
+  const video = backend.rows(brandVideos)[1]
   await app.open(`${folder}/nvueSwiper?initIndex=1`, video.title)
   const heart = () => app.screen().querySelector<HTMLElement>('[aria-label^=点赞]')!
   expect(heart().ariaPressed).toBe('false')
@@ -114,7 +114,7 @@ test('a like that arrived although its answer was lost is not taken back by the 
 })
 
 test('the first like of a video that nobody has counted yet is one', async () => {
-  const { id, title } = brandVideos[0]!
+  const { id, title } = brandVideos[0]
   backend.fault(`${publicBrandApi.getVideos}*`, { result: { records: [{ id, title }], pages: 1 } })
   await app.open(`${folder}/nvueSwiper`, title)
   app.tap('点赞')
@@ -130,7 +130,7 @@ test('a film rests while the app is in the background', async () => {
     background.mockReturnValue(hidden)
     document.dispatchEvent(new Event('visibilitychange'))
   }
-  await app.open(`${folder}/nvueSwiper?initIndex=0`, backend.rows(brandVideos)[0]!.title)
+  await app.open(`${folder}/nvueSwiper?initIndex=0`, backend.rows(brandVideos)[0].title)
   const film = app.screen().querySelector('video')
   await vi.waitFor(() => expect(began.mock.contexts).toEqual([film]))
   rested.mockClear()

@@ -309,7 +309,7 @@ test('each batch of a shipment is asked for its share; another choice of batches
 
 describe('the public profile', () => {
   const path = 'subjectInfo/subjectInfo'
-  const stored = () => backend.rows(enterprises)[0]!
+  const stored = () => backend.rows(enterprises)[0]
 
   test('shows what is stored and saves it whole', async () => {
     await openForm(path, '企业相册')

@@ -156,7 +156,7 @@ test.each([
   [2, ['原料来源 外购原料']],
 ])('a material source sent as the number %i is read like its text', async (materialSource, rows) => {
   backend.fault(suyuanApi.processList, { result: { records: [{ id: '1', materialSource, batchId: '6511' }] } })
-  await app.open(`${firm}/process/processDetail?id=1`, rows.at(-1)!.split(' ')[1]!)
+  await app.open(`${firm}/process/processDetail?id=1`, rows.at(-1)!.split(' ')[1])
   expect(texts('.row:not(.head), .head > dt').filter((row) => /原料来源|作业批次/.test(row))).toEqual(rows)
 })
 

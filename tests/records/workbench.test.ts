@@ -49,7 +49,7 @@ test('an enterprise that has not signed signs before it goes on, or leaves', asy
   await vi.waitFor(() => expect(isOpen()).toBe(false))
   expect(backend.rows(enterprises)[3]).toMatchObject({ isSign: true, promiseType: '委托检测,自我承诺' })
 
-  backend.rows(enterprises)[3]!.isSign = false
+  backend.rows(enterprises)[3].isSign = false
   await open(unsigned, '承诺达标合格证')
   app.tap('取消')
   await vi.waitFor(() => expect(app.route()).not.toContain(workbench))

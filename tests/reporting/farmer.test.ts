@@ -66,9 +66,9 @@ test('a plot takes its area from the map, is listed once, and stays one when it 
   await app.shown('地块名称 东坡地')
   expect(cards()).toHaveLength(before + 1)
   const [added, edited] = sent('plantEdit') as { plantingRegion: { points: unknown[] }[]; varietyCode: string }[]
-  expect(added!.varietyCode).toBe('ZW006')
-  expect(added!.plantingRegion[0]!.points).toHaveLength(3)
-  expect(edited!.plantingRegion).toEqual(added!.plantingRegion)
+  expect(added.varietyCode).toBe('ZW006')
+  expect(added.plantingRegion[0].points).toHaveLength(3)
+  expect(edited.plantingRegion).toEqual(added.plantingRegion)
 })
 
 test('a form whose record did not come can send nothing', async () => {
@@ -81,7 +81,7 @@ test('a form whose record did not come can send nothing', async () => {
 test('faults name their entry; an edited day of work keeps the ids and codes of its entries', async () => {
   await app.open(`${folder}/cost/list`, '溪边禾芷田')
   const before = cards()
-  app.screen().querySelectorAll<HTMLElement>('article')[1]!.querySelector('button')!.click()
+  app.screen().querySelectorAll<HTMLElement>('article')[1].querySelector('button')!.click()
   await vi.waitFor(() => expect(field('用工（人天）').value).toBe('2'))
   app.tap('添加数据')
   await vi.waitFor(() => expect(app.screen().querySelectorAll('[aria-label="用工（人天）"]')).toHaveLength(3))

@@ -28,7 +28,7 @@ const field = (label: string) => app.screen().querySelector<HTMLInputElement>(`[
 
 /** Opens the form of the first report. */
 async function edit(filled: string) {
-  const button = [...cards()[0]!.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === '编辑')!
+  const button = [...cards()[0].querySelectorAll('button')].find(({ textContent }) => textContent.trim() === '编辑')!
   button.click()
   await vi.waitFor(() => expect(field(filled)?.value).toBeTruthy())
 }
@@ -60,7 +60,7 @@ test("a producer's edit corrects the stored month, and a further report of that 
   await app.shown('新牌子')
   expect(cards()).toHaveLength(months)
 
-  const data = saved()[0]!.data as FirmSellReport
+  const data = saved()[0].data as FirmSellReport
   const sellVOS = data.sellVOS.map((sale) => ({ ...sale, id: undefined, brand: '另一牌子' }))
   await $http.post(produceSellApi.productSellAdd, { month: data.month, sellVOS })
   await app.open(`${folder}/produce/sell/list`, '另一牌子')
@@ -71,7 +71,7 @@ test("a producer's edit corrects the stored month, and a further report of that 
 test("a processor's edit adds another report", async () => {
   signIn(PROCESSOR)
   await app.open(`${folder}/process/sell/list`, '年月')
-  cards()[0]!.querySelector('button')!.click()
+  cards()[0].querySelector('button')!.click()
   await vi.waitFor(() => expect(field('产品名称').value).toBe(''))
 })
 
@@ -96,7 +96,7 @@ test('a year that is stored as a number can be chosen anew', async () => {
 
 test('a plot keeps its crop where two of them bear the same name', async () => {
   await app.open(`${folder}/produce/breed/list`, '育苗大棚区（2期）')
-  cards()[8]!.click()
+  cards()[8].click()
   await vi.waitFor(() => expect(field('种植作物').value).toBe('水稻'))
   await submit('修改成功!')
   expect(saved()).toMatchObject([{ data: { varietyCode: 'ZW009' } }])
@@ -124,7 +124,7 @@ test('an edit is not undone by the next one when the list could not be had anew'
   backend.fault('enterprise/report/shopList', { code: 500, times: 1 })
   app.tap('确定')
   await app.shown('加载失败')
-  cards()[0]!.querySelector('button')!.click()
+  cards()[0].querySelector('button')!.click()
   await app.shown('改了名')
   await edit('店铺简称')
   expect(field('店铺简称').value).toBe('改了名')
@@ -148,17 +148,17 @@ test('what a form offers is asked for again until it has come', async () => {
 test('the trade of a month has each shop once, and keeps only the shops that were left in it', async () => {
   signIn(RETAILER)
   await app.open(`${folder}/retailers/business/list`, '年月')
-  const lines = cards()[0]!.querySelectorAll('tbody tr').length
+  const lines = cards()[0].querySelectorAll('tbody tr').length
   await edit('店铺名称')
   const [first, second] = app.screen().querySelectorAll<HTMLInputElement>('[aria-label="店铺名称"]')
-  await app.type('店铺名称', second!.value)
+  await app.type('店铺名称', second.value)
   await submit('店铺名称不可重复!')
   await app.type('店铺名称', '河埠头新店')
-  expect(first!.value).toBe('河埠头新店')
+  expect(first.value).toBe('河埠头新店')
   app.tap('删除数据')
   app.tap('确定')
   await app.shown('河埠头新店')
-  expect(cards()[0]!.querySelectorAll('tbody tr')).toHaveLength(lines - 1)
+  expect(cards()[0].querySelectorAll('tbody tr')).toHaveLength(lines - 1)
   expect(saved()).toMatchObject([
     { path: 'enterprise/report/shopBusinessEdit', data: { shops: [{ id: '92010' }, {}] } },
   ])

@@ -24,7 +24,7 @@ const wanted = { name: '晓芸', phone: applicant, startTime: '2026-05-01', endT
 const signIn = (phone: string) => setStorage('token', backend.signIn(phone))
 const buttons = () =>
   [...app.screen().querySelectorAll('.foot-bar button')].map(({ textContent }) => textContent.trim())
-const application = () => backend.rows(serviceApplications)[0]!
+const application = () => backend.rows(serviceApplications)[0]
 
 async function tapCard(text: string) {
   await app.shown(text)
@@ -114,7 +114,7 @@ test.each([
 test('an application is shown by its state, and one in an unknown state without any', async () => {
   const known = ['applyWait', 'applyOk', 'inService', 'serviceEnd', 'revoke']
   const own = backend.rows(serviceApplications).filter(({ createBy }) => createBy === '101')
-  ;[...known, 'new'].forEach((status, index) => (own[index]!.status = status as ServiceApplication['status']))
+  ;[...known, 'new'].forEach((status, index) => (own[index].status = status as ServiceApplication['status']))
   await app.open('/pages/index/serve/applications', '待申请')
   const cards = [...app.screen().querySelectorAll('.record')].slice(0, 6)
   expect(cards.map((card) => card.querySelector('strong')?.textContent)).toEqual([
@@ -125,7 +125,7 @@ test('an application is shown by its state, and one in an unknown state without 
     '已撤销',
     undefined,
   ])
-  expect(cards[5]!.textContent).not.toContain(own[5]!.serviceCategory)
+  expect(cards[5].textContent).not.toContain(own[5].serviceCategory)
 })
 
 test('an application without a place, or a screen without an application, says so', async () => {

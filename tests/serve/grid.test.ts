@@ -27,14 +27,14 @@ test.each([
 
 test('every service but the one without a screen leads somewhere', () => {
   const screens = new Set(buildRoutes(pagesConfig).map(({ meta }) => `/${meta.pagePath}`))
-  const lost = homeList.filter((entry) => !isOutside(entry) && !screens.has(entry.url.split('?')[0]!))
+  const lost = homeList.filter((entry) => !isOutside(entry) && !screens.has(entry.url.split('?')[0]))
   expect(lost.map(({ label }) => label)).toEqual(['产业监管'])
   expect(homeList.filter(isOutside)).toHaveLength(7)
 })
 
 test('the tab follows a new login, and keeps lock-opening services to itself', async () => {
-  Object.assign(backend.rows(lifeServices)[1]!, { introduction: '上门开锁' })
-  Object.assign(backend.rows(lifeServices)[2]!, { introduction: null })
+  Object.assign(backend.rows(lifeServices)[1], { introduction: '上门开锁' })
+  Object.assign(backend.rows(lifeServices)[2], { introduction: null })
   await app.open('/pages/index/serve/index', '住家保姆')
   const entries = () => app.screen().querySelectorAll('.cell').length
   expect(entries()).toBe(12)

@@ -13,7 +13,7 @@ const app = await startApp()
 const { news, pests, prices } = areaConfig.industryModules
 
 /** The pages lie side by side; the one at this position. */
-const page = (position: number) => app.screen().querySelectorAll('.swipe-page')[position]!
+const page = (position: number) => app.screen().querySelectorAll('.swipe-page')[position]
 const title = () => app.screen().querySelector('h1')!.textContent
 const asked = (path: string) => backend.requests.filter((request) => request.path === path).map(({ data }) => data)
 
@@ -71,7 +71,7 @@ test('supply is searched by text, kind and place together', async () => {
   const supply = page(5)
   await vi.waitFor(() => expect(supply.textContent).toContain('6.8元/千克'))
   expect(supply.textContent).toContain('产量：35吨/年')
-  Object.assign(backend.rows(industryItems)[0]!, { title: '新单位', priceUnit: 'box' })
+  Object.assign(backend.rows(industryItems)[0], { title: '新单位', priceUnit: 'box' })
   app.tap('产业信息查询')
   await vi.waitFor(() => expect(asked(vavavor.industryScreenList)).toEqual([{ type: '1' }]))
 

@@ -44,7 +44,7 @@ test('all that lies around the user is shown, the needs first, and his place is 
 
   const [longitude, latitude] = useStore().position
   expect([longitude.toFixed(1), latitude.toFixed(1)]).toEqual(['120.0', '30.0'])
-  expect(backend.requests[0]!.data).toMatchObject({ longitude: String(longitude), dimension: String(latitude) })
+  expect(backend.requests[0].data).toMatchObject({ longitude: String(longitude), dimension: String(latitude) })
 })
 
 test('without a place the map works from where it starts, and says why', async () => {
@@ -52,7 +52,7 @@ test('without a place the map works from where it starts, and says why', async (
   useStore().SET_POSITION([120, 30])
   await app.open('/pages/index/nearby', '发布人')
   expect(feedback.toast?.title).toBe('获取地址失败, 请检查是否开启定位权限')
-  expect(backend.requests[0]!.data).toMatchObject({ longitude: '116.397625', dimension: '39.908637' })
+  expect(backend.requests[0].data).toMatchObject({ longitude: '116.397625', dimension: '39.908637' })
   expect(useStore().position).toEqual([120, 30])
 })
 
@@ -94,7 +94,7 @@ test('offers at one address are reached one after the other', async () => {
   for (const need of [second, third]) Object.assign(need, { longitude: first.longitude, dimension: first.dimension })
   await app.open('/pages/index/nearby', first.needDetail)
   await vi.waitFor(() => expect(pins()).toBeGreaterThan(3))
-  const top = app.screen().querySelectorAll<HTMLElement>('.leaflet-marker-icon')[2]!
+  const top = app.screen().querySelectorAll<HTMLElement>('.leaflet-marker-icon')[2]
   for (const need of [second, third, first]) {
     top.click()
     await vi.waitFor(() => expect(card()).toContain(need.needDetail))
@@ -108,9 +108,9 @@ test('applying calls whoever has machinery and opens the screen of everything el
   })
   await app.open('/pages/index/nearby', '发布人')
   app.tap('申请')
-  expect(calls).toEqual([`tel:${machineNeeds[0]!.releasePhone}`])
+  expect(calls).toEqual([`tel:${machineNeeds[0].releasePhone}`])
 
-  Object.assign(backend.rows(machineNeeds)[0]!, { releasePhone: '' })
+  Object.assign(backend.rows(machineNeeds)[0], { releasePhone: '' })
   app.tap('农机需求')
   await vi.waitFor(() => expect(feedback.loading).toBeUndefined())
   app.tap('申请')

@@ -30,7 +30,7 @@ test('the nearby map waits for a tap on a marker before it shows a card', async 
   const pin = await vi.waitFor(() => {
     const pins = app.screen().querySelectorAll<HTMLElement>('.leaflet-marker-icon')
     expect(pins.length).toBeGreaterThan(0)
-    return pins[1]!
+    return pins[1]
   })
   expect(app.screen().querySelector('.card')).toBeNull()
   pin.click()

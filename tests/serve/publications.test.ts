@@ -38,53 +38,53 @@ beforeEach(() => {
 
 test('a record opens once it has passed; its state says what it waits for', async () => {
   const [first, second, third, fourth] = backend.rows(recruits).filter(({ createBy }) => createBy === '106')
-  Object.assign(first!, { status: 'wait' })
-  Object.assign(second!, { status: 'refuse' })
-  Object.assign(third!, { status: '', reviewStatus: 'pass' })
-  Object.assign(fourth!, { status: 'new', title: null, publisher: null })
+  Object.assign(first, { status: 'wait' })
+  Object.assign(second, { status: 'refuse' })
+  Object.assign(third, { status: '', reviewStatus: 'pass' })
+  Object.assign(fourth, { status: 'new', title: null, publisher: null })
   await app.open('/pages/index/publication', '审核中')
   const states = cards().map((card) => card.querySelector<HTMLElement>('footer span')!)
   expect(states.slice(0, 4).map(({ textContent }) => textContent)).toEqual(['审核中', '审核失败', '审核通过', ''])
 
-  remove(cards()[3]!)
+  remove(cards()[3])
   await vi.waitFor(() => expect(feedback.modal?.content).toBe('确认删除吗?'))
   feedback.modal!.answer({ confirm: false, cancel: true })
 
-  cards()[0]!.click()
+  cards()[0].click()
   await told('内容审核中')
-  cards()[1]!.click()
+  cards()[1].click()
   await told('内容审核失败')
   expect(app.route()).toBe('/pages/index/publication')
-  cards()[2]!.click()
-  await opened(`workBridge/recruitDetail?id=${third!.id}&status=publication`)
+  cards()[2].click()
+  await opened(`workBridge/recruitDetail?id=${third.id}&status=publication`)
 })
 
 test('a deleted record goes, the next one moves up; a refused deletion keeps it', async () => {
   const [auction] = backend.rows(auctions).filter(({ createBy }) => createBy === '106')
-  const more = Array.from({ length: 10 }, (_, position) => ({ ...auction!, id: `more-${position}` }))
+  const more = Array.from({ length: 10 }, (_, position) => ({ ...auction, id: `more-${position}` }))
   backend.rows(auctions).push(...more)
   await app.open('/pages/index/publication', '审核通过')
   await chooseTab('拍卖信息', '联系电话')
   const before = titles()
   backend.requests.length = 0
-  remove(cards()[2]!)
+  remove(cards()[2])
   await vi.waitFor(() => expect(feedback.modal?.content).toBe(`确认删除${before[2]}吗?`))
   feedback.modal!.answer({ confirm: false, cancel: true })
   expect(backend.requests).toEqual([])
 
-  remove(cards()[2]!)
+  remove(cards()[2])
   feedback.modal!.answer({ confirm: true, cancel: false })
   await told('删除成功')
   await vi.waitFor(() =>
-    expect(titles()).toEqual([...before.filter((_, position) => position !== 2), auction!.productName]),
+    expect(titles()).toEqual([...before.filter((_, position) => position !== 2), auction.productName]),
   )
-  expect(backend.requests[0]!.path).toBe(vavavor.auctionDel)
+  expect(backend.requests[0].path).toBe(vavavor.auctionDel)
   expect(backend.rows(auctions)).toHaveLength(auctions.length + more.length - 1)
 
   await chooseTab('产业交流', '大棚番茄')
   const posts = titles()
   backend.fault(vavavor.delNewsMyself, { code: 500, message: '没有操作权限' })
-  remove(cards()[0]!)
+  remove(cards()[0])
   feedback.modal!.answer({ confirm: true, cancel: false })
   await told('删除失败请联系管理员')
   expect(titles()).toEqual(posts)
@@ -100,15 +100,15 @@ test('a kind never shows the records of the one before, and a return asks again 
   await app.shown('/月')
 
   const [lease] = backend.rows(leases).filter(({ createBy }) => createBy === '106')
-  cards()[0]!.click()
-  await opened(`inquiry/leaseDetail?id=${lease!.id}&status=publication`)
-  lease!.title = '改过的标题'
+  cards()[0].click()
+  await opened(`inquiry/leaseDetail?id=${lease.id}&status=publication`)
+  lease.title = '改过的标题'
   await goBack()
   await app.shown('改过的标题')
 
   const item = backend.rows(leases).find(({ createBy, type }) => createBy === '106' && type === '其他租赁')!
   cards()
-    .find(({ textContent }) => textContent.includes(item.title!))!
+    .find(({ textContent }) => textContent.includes(item.title))!
     .click()
   await opened(`inquiry/leaseDetail?id=${item.id}&status=publication&type=other`)
 })
@@ -151,10 +151,10 @@ test('only the owner of a passed record says whether he still looks for work', a
   const choices = () => cards().map((card) => card.querySelectorAll('[role=radio]').length)
   expect(choices()).toEqual(own.map(({ status }) => (status === 'pass' ? 2 : 0)))
 
-  const other = own[0]!.jobStatus === 'employmentIng' ? ['待就业', 'employmentWait'] : ['就业中', 'employmentIng']
-  const radios = [...cards()[0]!.querySelectorAll<HTMLElement>('[role=radio]')]
-  radios.find(({ textContent }) => textContent.includes(other[0]!))!.click()
-  await vi.waitFor(() => expect(own[0]!.jobStatus).toBe(other[1]))
+  const other = own[0].jobStatus === 'employmentIng' ? ['待就业', 'employmentWait'] : ['就业中', 'employmentIng']
+  const radios = [...cards()[0].querySelectorAll<HTMLElement>('[role=radio]')]
+  radios.find(({ textContent }) => textContent.includes(other[0]))!.click()
+  await vi.waitFor(() => expect(own[0].jobStatus).toBe(other[1]))
   expect(app.route()).toBe('/pages/index/publication')
 
   await app.open('/pages/index/star', '招聘信息')
@@ -181,6 +181,6 @@ test.each([
 ])('a favourite among %s opens as what it is', async (tab, shown, route, type) => {
   await app.open('/pages/index/star', '元/')
   await chooseTab(tab, shown)
-  cards()[0]!.click()
+  cards()[0].click()
   await vi.waitFor(() => expect(app.route()).toMatch(new RegExp(`/${route}\\?id=\\d+${type}$`)))
 })

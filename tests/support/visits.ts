@@ -66,7 +66,7 @@ export async function visitScreens(folders: string[], opened: Record<string, str
     (path) => folders.some((folder) => path.startsWith(folder)) && !named.some((one) => one.split('?')[0] === path),
   )
   const [first, ...others] = Object.entries(opened)
-  const visits = [[first![0], [...first![1], ...plain]] as const, ...others]
+  const visits = [[first[0], [...first[1], ...plain]] as const, ...others]
 
   /** The mask says that something comes. */
   const isShown = () => {

@@ -146,17 +146,17 @@ test('a member who neither grows nor sells signs in and binds nothing; a farmer 
     field.dispatchEvent(new Event('input'))
   }
   expect(await toldBy(() => app.tap('登录'))).toBe('请阅读并同意用户协议')
-  agreement!.click()
-  enter(phone!, '13900000001')
+  agreement.click()
+  enter(phone, '13900000001')
   expect(await toldBy(() => app.tap('登录'))).toBe('请输验证码')
-  enter(code!, '123456')
+  enter(code, '123456')
   const refusal = '您登录的账号不是企业或农户,不可以进行赋码操作'
   expect(await toldBy(() => app.tap('登录'))).toBe(refusal)
   backend.fault(account.getUserInfo, { result: { id: '1' }, times: 1 })
   expect(await toldBy(() => app.tap('登录'))).toBe(refusal)
   expect(app.route()).toBe(`${folder}/tabPage/assignLogin`)
 
-  enter(phone!, '13900000006')
+  enter(phone, '13900000006')
   app.tap('登录')
   await app.shown('暂无主体信息')
   // Chats and comments below ask the phone who he is.

@@ -30,7 +30,7 @@ function savedFields() {
 }
 
 async function openWork() {
-  const { id } = backend.rows(workBatches)[0]!
+  const { id } = backend.rows(workBatches)[0]
   await app.open(`/pages/unfinished/index?sourceCode=${id}-0001`, '禾芷鲜菜')
   return id
 }
@@ -44,9 +44,9 @@ test('each field of a step is saved with a stamp of its own, and the next one go
   const fields = savedFields()
   expect(fields.map(({ value }) => value)).toEqual([undefined, '12', undefined])
   expect(new Set(fields.map(({ hashCode }) => hashCode)).size).toBe(3)
-  expect(stamped()[0]!.data).toEqual({ key: expect.stringMatching(/^7711-\d{10}000-source$/), test: 'source' })
-  expect(stamped()[0]!.headers).toMatchObject({ 'x-access-token': 'development' })
-  expect(stamped()[0]!.headers).not.toHaveProperty('authorization')
+  expect(stamped()[0].data).toEqual({ key: expect.stringMatching(/^7711-\d{10}000-source$/), test: 'source' })
+  expect(stamped()[0].headers).toMatchObject({ 'x-access-token': 'development' })
+  expect(stamped()[0].headers).not.toHaveProperty('authorization')
 
   await choose('当前工序', '分级')
   await choose('等级', '一级')
@@ -86,7 +86,7 @@ test('a step without fields is saved as such', async () => {
   await choose('工艺路线', '加工流程')
   await app.shown('静置')
   expect(await save('保存')).toBe('作业信息已保存')
-  expect(received(shop.saveWorkData)[0]!.data).toMatchObject({ workData: '[]', companyId: '7', workTags: '静置' })
+  expect(received(shop.saveWorkData)[0].data).toMatchObject({ workData: '[]', companyId: '7', workTags: '静置' })
 })
 
 test.each([
@@ -115,7 +115,7 @@ test('the work on a batch is told to whoever scans one of its codes', async () =
   await app.open(`/pages/traceSource/sourceScan?param=${param}`, '重新加载')
   app.tap('重新加载')
   await app.shown('紫茎一号')
-  expect(received(shop.scanCode)[0]!.data).toEqual({ sourceCode: `${id}-1`, address: '50%&#' })
+  expect(received(shop.scanCode)[0].data).toEqual({ sourceCode: `${id}-1`, address: '50%&#' })
   expect(getStorage('sourceCode')).toBe(`${id}-1`)
   await app.shown('高山番茄')
   app.tap('溯源信息')
@@ -138,7 +138,7 @@ test('an enterprise that can not be had is missing in its own tab only, and aske
 
 test('a batch reaches its own screen with all that its card says', async () => {
   const [batch] = backend.rows(workBatches)
-  Object.assign(batch!, { name: '50%&#"甲', currentWorkFlowId: '99', status: 3 })
+  Object.assign(batch, { name: '50%&#"甲', currentWorkFlowId: '99', status: 3 })
   await app.open('/pages/enterprise/work', '禾芷鲜菜')
   await app.shown('已完成')
   const text = app.screen().querySelector('.batch')!.textContent

@@ -47,15 +47,15 @@ test('a code tells of the very harvest that it was issued for, and of its recall
   const [code] = backend.rows(traceCodes)
 
   setStorage('token', '')
-  await app.open(`${folder}/scanJudge?sign=${code!.sign}`, '紫茎禾芷礼盒装')
-  expect(app.route()).toBe(`${folder}/index?code=${code!.id}`)
+  await app.open(`${folder}/scanJudge?sign=${code.sign}`, '紫茎禾芷礼盒装')
+  expect(app.route()).toBe(`${folder}/index?code=${code.id}`)
   const records = card('生产加工记录')
   for (const text of ['2026-06-02 07:00:00', '苏云金杆菌悬浮剂', '手工捆扎']) expect(records).toContain(text)
   expect(records).not.toContain('印楝素乳油')
   expect(card('责令召回')).toBeUndefined()
 
-  await $http.post('development/codes', { id: code!.id }, null, { rawData: true })
-  await app.open(`${folder}/index?code=${code!.id}`, '紫茎禾芷礼盒装')
+  await $http.post('development/codes', { id: code.id }, null, { rawData: true })
+  await app.open(`${folder}/index?code=${code.id}`, '紫茎禾芷礼盒装')
   expect(card('责令召回')).toContain('责令召回: 20')
 })
 

@@ -53,13 +53,13 @@ test.each([
 
 test('whatever is neither running nor named counts as over, and a code without its text is looked up', async () => {
   const [first, second] = backend.rows(emergencies)
-  Object.assign(first!, { status: 3, level: 'unknown' })
-  Object.assign(second!, { level: 'high' })
-  await app.open(`${folder}/emergency/list`, first!.title)
+  Object.assign(first, { status: 3, level: 'unknown' })
+  Object.assign(second, { level: 'high' })
+  await app.open(`${folder}/emergency/list`, first.title)
   const [one, two] = app.screen().querySelectorAll('.event-card')
-  expect(one!.querySelector('.status')!.textContent).toBe('已结束')
-  expect(one!.querySelector('.level')).toBeNull()
-  expect(two!.querySelector('.level')!.textContent).toBe('高')
+  expect(one.querySelector('.status')!.textContent).toBe('已结束')
+  expect(one.querySelector('.level')).toBeNull()
+  expect(two.querySelector('.level')!.textContent).toBe('高')
 
   const records = [{ id: '1', title: '寒潮', warnType: '2' }]
   backend.fault(suyuanApi.emergencyList, { result: { records } })
@@ -109,7 +109,7 @@ test('an enforcement is published with its photo, listed, and told to consumers'
   expect(record).toMatchObject({ subjectId: '2001', executeType: '3', image: expect.stringMatching(/^[^,]+$/) })
   await app.shown('执法原因: 抽检农残超标')
   const { result } = await $http.get(suyuanApi.scanResult, { code: '7201' })
-  expect(result?.executeList![0]).toMatchObject({ executeType: '行政处罚', image: record!.image })
+  expect(result?.executeList![0]).toMatchObject({ executeType: '行政处罚', image: record.image })
 })
 
 test('only regulators publish', async () => {

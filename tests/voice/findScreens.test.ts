@@ -17,5 +17,5 @@ test.each([
 test('a screen for one kind of login is offered to nobody else', () => {
   expect(titles('就业', '3')).toEqual([])
   expect(titles('就业', '2')).toEqual(['农村居民就业'])
-  expect(findScreens('就业', 2)[0]!.path).toBe('/uni_modules/app-vavavor/pages/workBridge/employment')
+  expect(findScreens('就业', 2)[0].path).toBe('/uni_modules/app-vavavor/pages/workBridge/employment')
 })

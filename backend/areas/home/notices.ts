@@ -41,7 +41,7 @@ const samples: Record<string, Sample[]> = {
 
 export const notices: (Notice & { noticeTypeKey: string })[] = rows(24, (index) => {
   const noticeTypeKey = index % 2 ? 'SERVICE' : 'PLATFORM'
-  const { title, content, effect } = pick(samples[noticeTypeKey]!, Math.floor(index / 2))
+  const { title, content, effect } = pick(samples[noticeTypeKey], Math.floor(index / 2))
   return {
     id: String(12101 + index),
     noticeTypeKey,

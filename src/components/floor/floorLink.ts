@@ -66,7 +66,7 @@ const { showToast } = $toast
 const floorHome = '/uni_modules/zv-floor/pages/home'
 
 function thirdPage(open: (query: Record<string, string>) => unknown) {
-  return ({ first, image }: Words) => first && image && open({ title: first.split('&')[0]!, imgUrl: image })
+  return ({ first, image }: Words) => first && image && open({ title: first.split('&')[0], imgUrl: image })
 }
 
 async function openProduceCode() {
@@ -118,7 +118,7 @@ function goToInnerPage({ innerLinkType, innerLinkId }: InnerLink) {
 function goToCustomPage({ customPage }: Pick<ClickEffect, 'customPage'>) {
   const [mark, word = '', first = ''] = (customPage ?? '').split('-')
   if (mark !== 'KAV' || !Object.hasOwn(actions, word)) return
-  actions[word]!({ first, image: customPage!.split('&')[1] ?? '' })
+  actions[word]({ first, image: customPage!.split('&')[1] ?? '' })
 }
 
 export const floorLink = { clickFloor, goToInnerPage, goToCustomPage, showToast, decodeStr }

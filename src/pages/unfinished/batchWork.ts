@@ -97,7 +97,7 @@ export function batchWork(sourceCode: string | undefined) {
     const stamps = await Promise.all(fields.value.map(() => getHashCode(id)))
     const workData = fields.value.map((field, index) => ({
       ...field,
-      value: entered[id]![field.id],
+      value: entered[id][field.id],
       hashCode: stamps[index],
     }))
     const work = {

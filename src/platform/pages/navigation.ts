@@ -61,7 +61,7 @@ export function replacePage(url: string, query?: Record<string, QueryValue>) {
  * with all that lies above it: "back" leads neither to an outdated list nor into finished work.
  */
 export async function finishAt(url: string) {
-  const route = addressOf(url).split('?')[0]!.slice(1)
+  const route = addressOf(url).split('?')[0].slice(1)
   const earlier = stack.findLast((page) => page.route === route)
   if (earlier) await inTurn(() => returnToPage(earlier))
   await replacePage(`/${route}`)

@@ -29,7 +29,7 @@ export function beforeEveryLoad(hook: LoadHook) {
 }
 
 export async function findScreen(address: string): Promise<Screen | undefined> {
-  const path = address.split('?')[0]!
+  const path = address.split('?')[0]
   const pagePath = (path === '/' ? landmarks.entry : path).slice(1)
   const group = groups[pagePath.split('/').slice(0, 2).join('/')]
   try {

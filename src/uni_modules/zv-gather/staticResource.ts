@@ -46,6 +46,6 @@ export function getNameForAreaCode(id: string, regions: RegionNode[]) {
       recordsIn(city.children).map((district) => [province, city, district]),
     ),
   )
-  const path = paths.findLast(([, , district]) => String(district!.id) === String(id))
+  const path = paths.findLast(([, , district]) => String(district.id) === String(id))
   return path ? path.map(({ name }) => name).join('/') : '//'
 }

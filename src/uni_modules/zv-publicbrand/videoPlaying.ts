@@ -34,7 +34,7 @@ export function videoPlaying() {
     const place = tapped.value ? records.findIndex(({ id }) => id === tapped.value!.id) : Number(query.initIndex ?? 0)
     if (place < 0) return [tapped.value!, ...records]
     const ordered = [...records]
-    if (place && records[place]) [ordered[0], ordered[place]] = [records[place], records[0]!]
+    if (place && records[place]) [ordered[0], ordered[place]] = [records[place], records[0]]
     return ordered
   }
 

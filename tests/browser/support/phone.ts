@@ -50,7 +50,7 @@ export function phones(options: LaunchOptions = {}) {
       hasTouch: true,
       locale: 'zh-CN',
       reducedMotion: 'reduce',
-      baseURL: server.resolvedUrls!.local[0]!,
+      baseURL: server.resolvedUrls!.local[0],
       ...options,
     })
     await context.addInitScript(noteAlerts)

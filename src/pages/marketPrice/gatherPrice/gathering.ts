@@ -23,7 +23,7 @@ export function gathering() {
 
   const report = reactive({
     marketId: refused?.marketId ?? '',
-    collectionTime: refused?.collectionTime ?? (type ? '' : getDays(new Date(), 0, 1)[0]!),
+    collectionTime: refused?.collectionTime ?? (type ? '' : getDays(new Date(), 0, 1)[0]),
     escalationType: Number(refused?.escalationType ?? type ?? 0) as 0 | 1,
     userId: ownInfo().id ?? '',
     ...(refused?.id && { id: refused.id }),

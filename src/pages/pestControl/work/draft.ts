@@ -90,7 +90,7 @@ export function draftOf(record: WorkRecord): Draft {
     plantType,
     farmlandStatus: recordsIn(farmlandStatus),
     isMix: Number(record.isMix) ? 1 : 0,
-    growStage: record.growStage || periodsOf(plantType)[0]!,
+    growStage: record.growStage || periodsOf(plantType)[0],
     growStatus: record.growStatus || '良好',
     growImage: textsOf(record.growImage),
     riskDetail: recordsIn(riskDetail).map(({ pestId, level, image }) => ({

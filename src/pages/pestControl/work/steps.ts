@@ -23,7 +23,7 @@ function detailOf(mixture: Mixture, { items }: DrugGroup) {
 /** Every ingredient needs its own entry in each of the other rows. */
 function setp2FormDataCheck({ main, minor, dosageImage }: Draft) {
   const unequal = [main, minor].flatMap((mixture, position) =>
-    Object.values(formMedicine)[position]!.items.filter(({ prop }) => mixture[prop].length !== mixture.drugId.length),
+    Object.values(formMedicine)[position].items.filter(({ prop }) => mixture[prop].length !== mixture.drugId.length),
   )
   if (unequal[0]) return `${unequal[0].itemName}和农药有效成分不符`
   return dosageImage.length ? undefined : '请上传配药照片!'

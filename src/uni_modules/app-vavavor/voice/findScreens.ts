@@ -37,8 +37,8 @@ function distance(from: string, to: string) {
   for (const [index, character] of [...from].entries()) {
     const next = [index + 1]
     for (let column = 1; column < row.length; column++) {
-      const replaced = row[column - 1]! + (character === to[column - 1] ? 0 : 1)
-      next.push(Math.min(replaced, row[column]! + 1, next[column - 1]! + 1))
+      const replaced = row[column - 1] + (character === to[column - 1] ? 0 : 1)
+      next.push(Math.min(replaced, row[column] + 1, next[column - 1] + 1))
     }
     row = next
   }

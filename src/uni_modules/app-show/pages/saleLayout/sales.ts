@@ -28,14 +28,14 @@ const bandColors = ['#DBF6D1', '#ADEAA9', '#8EEB94', '#7EDE7C', '#6ADC66', '#62D
 
 /** The figures of every region, and the bands that colour them. */
 export function mapOf(measureIndex: number) {
-  const measure = measures[measureIndex]!
+  const measure = measures[measureIndex]
   const ends = bands[measure]
   return {
     data: [
       ...Object.entries(regions).map(([name, figures]) => ({ name, value: figures[measure] })),
       ...otherRegions.split(' ').map((name) => ({ name, value: 0 })),
     ],
-    pieces: ends.map((max, index) => ({ min: ends[index - 1] ?? 0, max, color: bandColors[index]! })),
+    pieces: ends.map((max, index) => ({ min: ends[index - 1] ?? 0, max, color: bandColors[index] })),
   }
 }
 
@@ -63,7 +63,7 @@ export const userPortrayal = {
 }
 
 function sharesOf(values: Record<string, number>, colors: string[]): Share[] {
-  return Object.entries(values).map(([name, value], index) => ({ name, value, color: colors[index]! }))
+  return Object.entries(values).map(([name, value], index) => ({ name, value, color: colors[index] }))
 }
 
 const [blue, yellow, green] = ['rgba(36, 143, 255, 1)', 'rgba(255, 189, 19, 1)', 'rgba(28, 198, 172, 1)']
