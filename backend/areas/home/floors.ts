@@ -63,11 +63,14 @@ const image = (img_url: string, target?: ClickEffect): FloorElement => ({
 const heading = (text: string, target?: ClickEffect) =>
   floor('image', [image(picture('heading', 'plain', target ? `${text}|查看全部 ›` : text), target)], { top: 8 })
 
+/** Panels and goods bring a rim of their own, narrower where two share a row: with it they stand in line with the rest. */
+const sides = ({ length }: unknown[]) => (length > 1 ? { left: 13, right: 13 } : { left: 10, right: 10 })
+
 const panels = (top: number, ...list: [icon: string, caption: string, target: ClickEffect][]) =>
   floor(
     'image',
     list.map(([icon, caption, target]) => image(picture('panel', icon, caption), target)),
-    { left: 10, right: 10, top },
+    { ...sides(list), top },
   )
 
 const articles = (...list: [id: string, templateId: string][]) =>
@@ -275,7 +278,7 @@ const shelf = (...goods: [kind: string, name: string, price: string][]) =>
       const sign = picture('goods', kind, `${name}|${price}`)
       return image(sign, code('三级页面', `${name}&${sign}`))
     }),
-    { left: 10, right: 10, top: 0 },
+    { ...sides(goods), top: 0 },
   )
 
 export const mallPages: { id: string; name: string; list: Floor[] }[] = [
