@@ -56,6 +56,11 @@ it('is another account only on the screens for which a link names it, and greets
   await app.shown('鹤源老沈')
 })
 
+it('says that the talks could not be loaded when the chat service refuses the user', async () => {
+  openPage('/uni_modules/zv-digitalfinance/pages/project/center?uid=106&sdktoken=old')
+  await app.shown('加载失败')
+})
+
 it('sends also after the account was used on another phone', async () => {
   chat.signInAs('106')
   await app.open('/uni_modules/app-vavavor/pages/industry/chat?cid=102', '别压着根')
