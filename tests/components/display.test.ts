@@ -50,7 +50,8 @@ describe('HTML from outside', () => {
 })
 
 test.each([
-  ['between words', '云岚省临岚市石浦县', '云岚省临岚市|石浦县'],
+  ['between words', '农业机械购置', '农业|机械|购置'],
+  ['between the places of an address', '澄溪市古渡镇江湾村8号', '澄溪市|古渡镇|江湾村|8号'],
   ['before a unit', '投入金额（元）', '投入金额|（元）'],
   ['not within a date', '自2026-12-03起', '自|2026-12-03|起'],
   ['as a number', 4201, '4201'],
