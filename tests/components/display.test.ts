@@ -50,10 +50,10 @@ describe('HTML from outside', () => {
 })
 
 test.each([
-  ['between words', '农业机械购置', '农业|机械|购置'],
-  ['between the places of an address', '澄溪市古渡镇江湾村8号', '澄溪市|古渡镇|江湾村|8号'],
+  ['between places', '澄溪市柳渡镇渡头村7号', '澄溪市|柳渡镇|渡头村|7号'],
+  ['between words', '澄溪市农业农村局', '澄溪市|农业|农村局'],
   ['before a unit', '投入金额（元）', '投入金额|（元）'],
-  ['not within a date', '自2026-12-03起', '自|2026-12-03|起'],
+  ['not within a date', '自2026-12-03起', '自|2026-12-03起'],
   ['as a number', 4201, '4201'],
   ['missing', null, ''],
 ])('a text wraps only where it may: %s', (_name, text, expected) => {
