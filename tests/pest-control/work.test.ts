@@ -87,12 +87,17 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   await app.shown('服务组织名称')
 
   const [{ id } = { id: '' }] = records()
-  for (const query of [`id=${id}&edit=true`, `code=${farm.id}&id=${id}&contractDetail={}`]) {
+  async function takeUp(query: string) {
     await app.open(`${folder}/worker1/workForm?${query}`, '王建国')
     await isAtStepTwo()
     const measured = app.screen().querySelector<HTMLInputElement>('[aria-label=气温]')!
     await vi.waitFor(() => expect(measured.value).toMatch(/^\d+$/))
   }
+  // Only a new job, which a reload has interrupted, begins with the usual formula.
+  await takeUp(`code=${farm.id}&id=${id}&contractDetail={}`)
+  await app.shown('飞防沉降剂')
+  await takeUp(`id=${id}&edit=true`)
+  expect(app.screen().textContent).not.toContain('飞防沉降剂')
   backend.fault('*cxBchRecipe-api/list', { code: 500, message: '配方暂不可用', times: 1 })
   app.tap('配方1')
   await told('配方暂不可用')
