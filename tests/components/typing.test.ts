@@ -79,6 +79,12 @@ test.each([
   expect('change' in place.emitted()).toBe(isAnother)
 })
 
+test('an address that is pasted with line breaks stays one line', async () => {
+  const place = mount(PlaceField, { props: { typed: true } })
+  await place.get('textarea').setValue('柳渡镇\r\n三号田\n')
+  expect(place.emitted('update:value')).toEqual([['柳渡镇三号田']])
+})
+
 test.each([
   ['year', '明年', '1985'],
   ['year', '2030', '1985'],
