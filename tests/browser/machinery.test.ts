@@ -35,6 +35,7 @@ test('the map of machines stays with the user when a filter changes, and leads b
   await tap('范围筛选')
   await tap('5km以外')
   await page.waitForFunction(() => document.querySelectorAll('[alt=地点]').length < 5)
+  await screen.locator('.mask').waitFor({ state: 'detached' })
   expect(await isInView()).toBe(true)
   await swipe(page, [180, 700], [180, 200])
   await vi.waitFor(async () => expect(await isInView()).toBe(false))

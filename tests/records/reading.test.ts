@@ -25,7 +25,9 @@ beforeEach(() => setStorage('token', backend.signIn('13900000002')))
 const texts = (selector: string) =>
   [...app.screen().querySelectorAll(selector)].map((element) =>
     [element, ...element.querySelectorAll('*')]
-      .filter(({ children, textContent }) => !children.length && textContent.trim())
+      .filter(
+        ({ children, textContent }) => [...children].every(({ tagName }) => tagName === 'WBR') && textContent.trim(),
+      )
       .map(({ textContent }) => textContent.trim().replace(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/, '时间'))
       .join(' '),
   )
