@@ -36,7 +36,7 @@ test('each tab shows the news of its module in the style of that module', async 
   const item = page(4).querySelector<HTMLElement>('.news-waterfall [role=link]')!
   item.focus()
   expect(document.activeElement).toBe(item)
-  item.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
+  item.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
   await vi.waitFor(() => expect(app.route()).toMatch(/^\/uni_modules\/zv-news\/pages\/detail\?id=\d+$/))
 })
 
