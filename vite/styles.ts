@@ -23,8 +23,8 @@ export const olderBreaks: Plugin = {
     // First, so that a rule's own "word-break" holds.
     if (!selectors.length) return
     const { source } = root
-    const breaks = new Declaration({ prop: 'word-break', value: 'break-word', source })
-    const rule = new Rule({ selectors, nodes: [breaks], source })
+    const nodes = ['word-break', 'overflow-wrap'].map((prop) => new Declaration({ prop, value: 'break-word', source }))
+    const rule = new Rule({ selectors, nodes, source })
     root.prepend(new AtRule({ name: 'supports', params: 'not (overflow-wrap: anywhere)', nodes: [rule], source }))
   },
 }

@@ -4,7 +4,7 @@ import { formatTime } from '@/utils/DateUtil'
 /** The kind of a session and who is on its other side. */
 export function parseSession(id: string): { scene: Scene; to: string } | undefined {
   const [, scene, to] = /^(p2p|team)-(.*)$/s.exec(id) ?? []
-  return scene ? { scene: scene as Scene, to: to } : undefined
+  return scene ? { scene: scene as Scene, to } : undefined
 }
 
 /** A record of its own with the fields of both; the second's hold. */
