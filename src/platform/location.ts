@@ -1,5 +1,5 @@
 import { type Place, type Position, positionAt } from './maps'
-import { openPage } from './pages'
+import { openPage, wayTo } from './pages'
 
 export type { Place, Position }
 
@@ -34,15 +34,9 @@ export async function getLocation({ isRough = false } = {}): Promise<Position> {
   return positionAt(...gcoord.transform<[number, number]>([longitude, latitude], gcoord.WGS84, gcoord.GCJ02))
 }
 
-/** Lets the user choose a place on a map; gives none when he leaves without choosing. */
-export function chooseLocation(start: Partial<Position> = {}): Promise<Place | undefined> {
-  return new Promise((resolve) => {
-    const stop = openPage('/choose-location', { query: { ...start } }).on<Place | undefined>('left', (place) => {
-      stop()
-      resolve(place)
-    })
-  })
-}
+/** While a page is set up: the way to a map on which the user chooses a place. The title tells several from each other. */
+export const placeChoice = (take: (place: Place) => void, title?: string) =>
+  wayTo('/choose-location', { chosen: take }, title)
 
 /** Shows a place on a map. */
 export function openLocation(place: Position & Partial<Place>) {

@@ -1,7 +1,7 @@
 import { showActionSheet } from '@/platform/feedback'
 import { onceEvent } from '@/platform/events'
 import { chooseImages } from '@/platform/media'
-import { openPage } from '@/platform/pages'
+import { openPage, wayTo } from '@/platform/pages'
 import { readQrCode } from '@/platform/qr'
 import { $toast } from './feedback'
 import { isMobile } from './zvregular'
@@ -22,6 +22,8 @@ export function decodeStr(text: string) {
   return decoded
 }
 
+const CAMERA = '/pages/common/scanForH5Code'
+
 let forgetScan = () => {}
 
 function scanWithCamera() {
@@ -38,7 +40,7 @@ function scanWithCamera() {
       }),
     ]
     forgetScan = () => listeners.forEach((stop) => stop())
-    openPage('/pages/common/scanForH5Code')
+    openPage(CAMERA)
   })
 }
 
@@ -58,10 +60,10 @@ async function scanAlbum() {
 /** Nobody waits for a scan that the user gave up. */
 const abandoned = () => new Promise<never>(() => {})
 
-async function scan() {
+async function scan(withCamera: () => string | Promise<string>) {
   if (!isMobile()) return scanAlbum()
   const choice = await showActionSheet(['相机扫描', '相册选择'])
-  if (choice === 0) return scanWithCamera()
+  if (choice === 0) return withCamera()
   if (choice === 1) return scanAlbum()
   console.log('扫码已取消')
   return abandoned()
@@ -69,5 +71,16 @@ async function scan() {
 
 /** The text of a QR code from the camera or the album; stays pending when the user gives up. */
 export async function scanQrCode<T = string>(_source?: unknown, transform = (text: string) => text as T): Promise<T> {
-  return transform(await scan())
+  return transform(await scan(scanWithCamera))
+}
+
+/** While a page is set up: the way to a scan, whose text also comes when the phone has ended the page beneath the camera. */
+export function codeScan(take: (text: string) => unknown) {
+  const openCamera = wayTo(CAMERA, { 'scan-h5-code': take })
+
+  function withCamera() {
+    openCamera()
+    return abandoned()
+  }
+  return async () => take(await scan(withCamera))
 }

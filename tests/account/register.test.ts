@@ -6,7 +6,7 @@ import { plots } from '../../backend/areas/reporting/farmers'
 import { enterprises } from '../../backend/data/producers'
 import { feedback } from '@/platform/feedback'
 import { jsonp } from '@/platform/jsonp'
-import { chooseLocation } from '@/platform/location'
+import type { Place } from '@/platform/location'
 import { getPages, goBack } from '@/platform/pages'
 import type { MapCaptureResult } from '@/utils/plantingArea'
 import { startApp } from '../support/app'
@@ -14,7 +14,8 @@ import { installBackend } from '../support/backend'
 import { told } from '../support/told'
 
 vi.mock('@/platform/jsonp', () => ({ jsonp: vi.fn() }))
-vi.mock('@/platform/location', () => ({ chooseLocation: vi.fn() }))
+const map = vi.hoisted(() => ({ place: {} as Place }))
+vi.mock('@/platform/location', () => ({ placeChoice: (take: (place: Place) => void) => () => take(map.place) }))
 
 const backend = installBackend()
 const app = await startApp()
@@ -26,10 +27,9 @@ async function fill(texts: Record<string, string>) {
 }
 
 async function choosePlace(field: string, name: string) {
-  const place = { name, address: `白鹭镇${name}路`, latitude: 30.01, longitude: 120.02 }
-  vi.mocked(chooseLocation).mockResolvedValueOnce(place)
+  map.place = { name, address: `白鹭镇${name}路`, latitude: 30.01, longitude: 120.02 }
   app.tap(field)
-  await app.shown(place.address)
+  await app.shown(map.place.address)
 }
 
 async function choose(field: string, text: string) {

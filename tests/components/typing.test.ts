@@ -4,6 +4,9 @@ import PlaceField from '@/components/choose/place-field.vue'
 import SuggestField from '@/components/choose/suggest-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import TextLine from '@/components/form/text-line.vue'
+import { pageKey } from '@/platform/pages'
+
+const global = { provide: { [pageKey as symbol]: { route: '' } } }
 
 describe('a field of figures', () => {
   const lineOf = (props: object) => {
@@ -73,14 +76,14 @@ test.each([
   ['柳岸村18号', false],
   ['白鹭湖', true],
 ])('"%s", written over a place from before a reload, is another place: %s', async (text, isAnother) => {
-  const place = mount(PlaceField, { props: { typed: true, value: '柳岸村' } })
+  const place = mount(PlaceField, { props: { typed: true, value: '柳岸村' }, global })
   await place.get('textarea').trigger('focus')
   await place.get('textarea').setValue(text)
   expect('change' in place.emitted()).toBe(isAnother)
 })
 
 test('an address that is pasted with line breaks stays one line', async () => {
-  const place = mount(PlaceField, { props: { typed: true } })
+  const place = mount(PlaceField, { props: { typed: true }, global })
   await place.get('textarea').setValue('柳渡镇\r\n三号田\n')
   expect(place.emitted('update:value')).toEqual([['柳渡镇三号田']])
 })

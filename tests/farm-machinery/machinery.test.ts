@@ -17,7 +17,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { deviceApplications, machineModels, machineNeeds } from '../../backend/areas/farm-machinery/machines'
 import { getDateString } from '@/mixins/appUtils'
 import { feedback } from '@/platform/feedback'
-import { chooseLocation, getLocation } from '@/platform/location'
+import { getLocation } from '@/platform/location'
 import { setStorage } from '@/platform/storage'
 import { interfaces } from '@/api/modules/machinery'
 import { distanceText, priceText } from '@/components/machinery/records'
@@ -27,10 +27,12 @@ import { installBackend } from '../support/backend'
 import { settled } from '../support/settled'
 import { told } from '../support/told'
 
+const openMap = vi.hoisted(() => vi.fn())
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
   getLocation: vi.fn(),
-  chooseLocation: vi.fn(),
+  placeChoice: (take) => () =>
+    openMap(take({ name: '柳岸村', address: '', longitude: 120.1, latitude: 30.2 })) as never,
 }))
 
 const backend = installBackend()
@@ -143,15 +145,13 @@ test.each([
   { text: '柳岸村18号', longitude: 120.1 },
   { text: '白鹭湖', longitude: 0 },
 ])('a need at $text, written over a place chosen on the map, has the longitude $longitude', async (expected) => {
-  vi.mocked(chooseLocation)
-    .mockClear()
-    .mockResolvedValue({ name: '柳岸村', address: '', longitude: 120.1, latitude: 30.2 })
+  openMap.mockClear()
   await app.open('/pages/farmMachine/needsPublish', '作业位置')
   const place = app.screen().querySelector<HTMLInputElement>('[aria-label=作业位置]')!
   place.click()
   await vi.waitFor(() => expect(place.value).toBe('柳岸村'))
   place.click()
-  expect(chooseLocation).toHaveBeenCalledOnce()
+  expect(openMap).toHaveBeenCalledOnce()
   await app.type('作业位置', expected.text)
   await app.type('使用者', '周晓芸')
   const details = app.screen().querySelector('textarea')!

@@ -22,7 +22,7 @@ vi.mock(import('@/platform/device'), async (original) => ({ ...(await original()
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
   getLocation: () => Promise.resolve({ longitude: 120.1, latitude: 30.2 }),
-  chooseLocation: () => Promise.resolve({ name: '', address: '白鹭镇柳岸村', longitude: 120.1, latitude: 30.2 }),
+  placeChoice: (take) => () => take({ name: '', address: '白鹭镇柳岸村', longitude: 120.1, latitude: 30.2 }) as never,
 }))
 
 const backend = installBackend()

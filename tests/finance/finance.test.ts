@@ -14,8 +14,8 @@ import { told } from '../support/told'
 
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
-  chooseLocation: () =>
-    Promise.resolve({ name: '大厦', address: '澄溪市城北街道1号', longitude: 120.1, latitude: 30.2 }),
+  placeChoice: (take) => () =>
+    take({ name: '大厦', address: '澄溪市城北街道1号', longitude: 120.1, latitude: 30.2 }) as never,
 }))
 vi.mock(import('@/platform/media'), async (original) => ({
   ...(await original()),

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { emitEvent } from '@/platform/events'
-import { goBack } from '@/platform/pages'
+import { getPages, goBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { withQuery } from '@/platform/address'
 import { devices } from '../../backend/areas/iot/devices'
@@ -26,7 +25,10 @@ test('a controller is told to water, and refuses what it can’t do', async () =
   await told('请选择阀组')
   expect(sent('createTask')).toHaveLength(0)
 
-  emitEvent('updateValve', { id: '1', name: '南侧滴灌', valveStr: 'f1.2,f12.8' })
+  app.tap('请选择阀组')
+  await vi.waitFor(() => expect(app.route()).toContain('fazuGroup'))
+  getPages().at(-1)!.opener.emit('updateValve', { id: '1', name: '南侧滴灌', valveStr: 'f1.2,f12.8' })
+  await goBack()
   await app.shown('南侧滴灌')
   app.tap('周期 一次性任务')
   await app.shown('请选择')

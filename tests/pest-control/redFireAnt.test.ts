@@ -9,7 +9,7 @@ import { told } from '../support/told'
 
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
-  chooseLocation: () => Promise.resolve({ name: '柳岸村监测点', address: '', longitude: 120.1, latitude: 30.2 }),
+  placeChoice: (take) => () => take({ name: '柳岸村监测点', address: '', longitude: 120.1, latitude: 30.2 }) as never,
 }))
 
 const backend = installBackend()

@@ -13,7 +13,7 @@ import { formRows, mapped, upload } from '../support/formRows'
 vi.mock('@/platform/media', () => ({ chooseImages: vi.fn() }))
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
-  chooseLocation: () => Promise.resolve({ name: '柳岸村', address: '', longitude: 120.1, latitude: 30.2 }),
+  placeChoice: (take) => () => take({ name: '柳岸村', address: '', longitude: 120.1, latitude: 30.2 }) as never,
 }))
 
 const backend = installBackend()

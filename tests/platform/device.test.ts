@@ -1,10 +1,10 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { copyText, openAddress } from '@/platform/device'
-import { chooseLocation, getLocation } from '@/platform/location'
+import { getLocation } from '@/platform/location'
 import { configureMaps } from '@/platform/maps'
 import { chooseFiles } from '@/platform/media'
-import { getPages, goBack, startPages } from '@/platform/pages'
+import { getPages, goBack, openPage, startPages } from '@/platform/pages'
 import PageStack from '@/platform/PageStack.vue'
 import { installBackend } from '../support/backend'
 
@@ -66,19 +66,13 @@ test('the position of the device is moved onto the maps, and a refusal says what
   await expect(getLocation()).rejects.toEqual({ errMsg: expect.stringContaining('允许使用定位') })
 })
 
-test('a place is chosen with its name, and leaving without one answers nothing', async () => {
+test('a place is chosen with its name', async () => {
   const start = { longitude: 120, latitude: 30 }
-  const place = chooseLocation(start)
+  const chosen = vi.fn()
+  openPage('/choose-location', { query: start, events: { chosen } })
   const confirm = await vi.waitFor(() => app.get('.confirm:not(:disabled)'))
   await confirm.trigger('click')
-  expect(await place).toEqual({ ...start, name: expect.any(String), address: expect.stringContaining('澄溪市') })
-
-  const nothing = chooseLocation(start)
-  await vi.waitFor(() => app.get('.confirm'))
-  history.back()
-  expect(await nothing).toBeUndefined()
-
-  history.forward()
-  await vi.waitFor(() => expect(history.state).toEqual({ place: 0 }))
-  expect(getPages()).toHaveLength(1)
+  const place = { ...start, name: expect.any(String) as string, address: expect.stringContaining('澄溪市') as string }
+  expect(chosen).toHaveBeenCalledWith(place)
+  await vi.waitFor(() => expect(getPages()).toHaveLength(1))
 })

@@ -13,7 +13,10 @@ import { scanQrCode } from '@/utils/scan'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
-vi.mock('@/utils/scan', async (original) => ({ ...(await original<object>()), scanQrCode: vi.fn() }))
+vi.mock('@/utils/scan', () => {
+  const scanQrCode = vi.fn()
+  return { scanQrCode, codeScan: (take: (text: unknown) => unknown) => async () => take(await scanQrCode()) }
+})
 
 const backend = installBackend()
 const app = await startApp()

@@ -8,8 +8,7 @@ import { placed } from '@/components/machinery/records'
 import { units } from '@/components/machinery/units'
 import { getDateString } from '@/mixins/appUtils'
 import { publicShared } from '@/mixins/publicShared'
-import { onEvent } from '@/platform/events'
-import { isOnScreen, openPage, usePage } from '@/platform/pages'
+import { isOnScreen, openPage, usePage, wayTo } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { pause } from '@/utils/pause'
@@ -32,11 +31,11 @@ export function deviceApplication() {
 
   const devices = ref<WantedModel[]>([])
   page.opener.on<FarmMachineModel>('addOneDevice', (model) => (devices.value = [wanted(model)]))
-  onEvent<WantedModel[]>('receiveDevices', (models) => (devices.value = models))
 
-  function changeDevices() {
-    openPage('./deviceUseAdd', { query: { userId } }).emit('addMoreDevices', devices.value)
-  }
+  const openDevices = wayTo('./deviceUseAdd', {
+    receiveDevices: (models: WantedModel[]) => (devices.value = models),
+  })
+  const changeDevices = () => openDevices({ userId }).emit('addMoreDevices', devices.value)
 
   const form = reactive({
     longitude: 0,

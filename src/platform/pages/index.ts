@@ -16,3 +16,4 @@ export {
 } from './navigation'
 export { changes, getPages, isOnScreen, livingPages, type Page, setTitle, topPage } from './openPages'
 export { beforeEveryLoad, learnScreens, prepareScreen } from './screens'
+export { ownName, takeResults, wayTo } from './ways'

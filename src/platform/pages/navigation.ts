@@ -25,12 +25,13 @@ async function screenFor(address: string, from: Page | undefined) {
 
 export interface OpenOptions {
   query?: Record<string, QueryValue>
-  /** Listeners for what the opened screen reports back. */
+  /** Listeners for what the opened screen reports back, as long as this page lives; `wayTo` outlasts it. */
   events?: Record<string, (payload: never) => void>
+  way?: string
 }
 
 /** Opens a screen on top of this one; the answer speaks to the opened screen. */
-export function openPage(url: string, { query, events }: OpenOptions = {}): Channel {
+export function openPage(url: string, { query, events, way }: OpenOptions = {}): Channel {
   const [mine, theirs] = createChannel()
   for (const [event, listener] of Object.entries(events ?? {})) mine.on(event, listener)
   const address = addressOf(url, query)
@@ -39,7 +40,7 @@ export function openPage(url: string, { query, events }: OpenOptions = {}): Chan
     const screen = await screenFor(address, from)
     if (!screen || hasLeft()) return
     if (screen.route.meta.isTabBar) await showTab(screen, address)
-    else put(createPage(screen, address, { opener: theirs, listener: events && from }), addEntry)
+    else put(createPage(screen, address, { opener: theirs, listener: events && from, way }), addEntry)
   })
   return mine
 }

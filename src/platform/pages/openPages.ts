@@ -17,6 +17,8 @@ export interface Page {
   readonly opener: Opener
   /** The page that listens to what this one reports back. */
   readonly listener?: Page
+  /** Names the way by which that page led here; see `wayTo`. */
+  readonly way?: string
   readonly load: () => Promise<Component>
   readonly hooks: Record<Moment, Set<() => void>>
   title: string
@@ -31,7 +33,7 @@ export interface Page {
 }
 
 /** Who opened a page, and who listens to it. */
-export type Asked = Partial<Pick<Page, 'opener' | 'listener'>>
+export type Asked = Partial<Pick<Page, 'opener' | 'listener' | 'way'>>
 
 /** Open pages, the last one on screen. */
 export const stack = shallowReactive<Page[]>([])

@@ -71,7 +71,7 @@ let lastId = 0
 export function createPage(
   { route, load }: Screen,
   fullPath: string,
-  { opener = createChannel()[0], listener }: Asked = {},
+  { opener = createChannel()[0], listener, way }: Asked = {},
 ): Page {
   const page: Page = shallowReactive({
     id: ++lastId,
@@ -81,6 +81,7 @@ export function createPage(
     frame: route.frame,
     opener,
     listener,
+    way,
     hooks: { show: new Set(), hide: new Set(), reachBottom: new Set(), back: new Set() },
     title: route.frame.navigationBarTitleText ?? '',
     rooms: shallowReactive([]),

@@ -1,4 +1,4 @@
-import { createChannel, type Told } from '../channel'
+import { type Channel, createChannel, type Told } from '../channel'
 import { getStorage, removeStorage, setTabStorage } from '../storage'
 import { type Asked, type Page, stack } from './openPages'
 
@@ -7,14 +7,17 @@ export const visited: Page[] = []
 
 /** What the open pages were told by their openers outlasts a reload, as phones short of memory make it. */
 const toldKey = 'toldPages'
-type ToldPages = Record<number, { fullPath: string; told: Told[] }>
+type ToldPages = Record<number, { fullPath: string; told: Told[]; way?: string }>
 
 const toldPages = () => getStorage<ToldPages>(toldKey) || {}
+
+/** Screens that came back without their openers, by their places: the way that led to each, and its opener's end. */
+export const reopened = new Map<number, { way?: string; channel: Channel }>()
 
 export function keepTold() {
   // What lies beneath an earlier reload waits there still.
   const known = Object.entries(toldPages()).filter(([place]) => Number(place) < (stack[0]?.place ?? 0))
-  const told = stack.map(({ place, fullPath, opener }) => [place, { fullPath, told: opener.told() }])
+  const told = stack.map(({ place, fullPath, opener, way }) => [place, { fullPath, told: opener.told(), way }])
   setTabStorage(toldKey, Object.fromEntries([...known, ...told]))
 }
 
@@ -23,11 +26,13 @@ export function toldBefore(address: string, place: number): Asked {
   if (page?.fullPath !== address) return {}
   const [mine, theirs] = createChannel()
   for (const [event, payload] of page.told) mine.emit(event, payload)
-  return { opener: theirs }
+  reopened.set(place, { way: page.way, channel: mine })
+  return { opener: theirs, way: page.way }
 }
 
 /** Somebody else may go on from here. */
 export function forgetVisits() {
   removeStorage(toldKey)
+  reopened.clear()
   visited.length = 0
 }

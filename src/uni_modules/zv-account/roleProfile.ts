@@ -3,9 +3,9 @@ import { setUserInfo } from '@/mixins/appUtils'
 import { ENTERPRISE, FARMER, type RoleInfo, roleRecord, type RoleType } from '@/mixins/roleRecord'
 import { emitEvent } from '@/platform/events'
 import { showActionSheet } from '@/platform/feedback'
-import { chooseLocation } from '@/platform/location'
+import { placeChoice } from '@/platform/location'
 import { previewImages } from '@/platform/media'
-import { onUnload, openPage } from '@/platform/pages'
+import { onUnload, wayTo } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { chooseAvatar } from './avatar'
 import type { ProfileRow } from './components/profile-rows.vue'
@@ -34,16 +34,10 @@ export function roleProfile(type: MaybeRefOrGetter<RoleType>) {
     await save({ farmerName })
     setUserInfo({ nickname: farmerName })
   }
+  const askName = wayTo('/uni_modules/zv-account/pages/setNickname', { setNickName: rename })
+  const setterNickName = () => askName().emit('farmerName', roleInfo.value?.farmerName)
 
-  function setterNickName() {
-    const screen = openPage('/uni_modules/zv-account/pages/setNickname', { events: { setNickName: rename } })
-    screen.emit('farmerName', roleInfo.value?.farmerName)
-  }
-
-  async function addressClick() {
-    const place = await chooseLocation()
-    if (place) await save({ farmerAddress: place.address })
-  }
+  const addressClick = placeChoice(({ address }) => save({ farmerAddress: address }))
 
   async function changeMarriage() {
     const choice = await showActionSheet([...marriageType])
@@ -67,7 +61,7 @@ export function roleProfile(type: MaybeRefOrGetter<RoleType>) {
     { title: '昵称', text: role.farmerName, tap: setterNickName },
     { title: '联系方式', text: role.phone },
     { title: '身份证号', text: role.documentNumber },
-    { title: '住址', text: role.farmerAddress, tap: addressClick },
+    { title: '住址', text: role.farmerAddress, tap: () => addressClick() },
     typed('详细地址', 'address', role),
     { title: '婚姻情况', text: role.maritalStatus, tap: changeMarriage },
     ...(role.maritalStatus === '已婚'

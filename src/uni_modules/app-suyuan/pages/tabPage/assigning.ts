@@ -6,7 +6,7 @@ import { needed } from '@/components/form/checks'
 import { onReturn } from '@/mixins/onReturn'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
-import { scanQrCode } from '@/utils/scan'
+import { codeScan } from '@/utils/scan'
 import { suyuanApi } from '../../api'
 import { mySubject } from '../../mySubject'
 import { readPrintedCode } from '../../printedCode'
@@ -44,28 +44,28 @@ export function assigning() {
   // The user may come back with new goods.
   onReturn(() => offered.goods.load?.())
 
-  async function scanBlank() {
-    const { sign, number } = readPrintedCode(await scanQrCode())
+  async function readBlank(text: string) {
+    const { sign, number } = readPrintedCode(text)
     if (!sign) return $toast.showToast('请扫描正确的二维码')
     const { result } = await $http.get(suyuanApi.scanQRCodeResult, { sign })
     return result?.isBlank ? { sort: Number(result.sort), number } : $toast.showToast('请扫描空白二维码')
   }
 
-  async function scanStart() {
-    const code = await scanBlank()
+  const scanStart = codeScan(async (text) => {
+    const code = await readBlank(text)
     if (!code) return
     number.value = code.number
     Object.assign(form, { startSort: code.sort, endSort: '' })
-  }
+  })
 
-  async function scanEnd() {
-    if (form.startSort === '') return $toast.showToast('请先扫描起始码')
-    const code = await scanBlank()
+  const scanLast = codeScan(async (text) => {
+    const code = await readBlank(text)
     if (!code) return
     if (code.number !== number.value) return $toast.showToast('请扫描同系列空白码')
     if (code.sort < Number(form.startSort)) return $toast.showToast('请按顺序扫描结束码')
     form.endSort = code.sort
-  }
+  })
+  const scanEnd = () => (form.startSort === '' ? $toast.showToast('请先扫描起始码') : scanLast())
 
   const assignment = {
     form,
