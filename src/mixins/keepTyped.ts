@@ -1,6 +1,6 @@
 import { onBeforeMount, onBeforeUnmount, onScopeDispose, watch, watchEffect } from 'vue'
 import { feedback } from '@/platform/feedback'
-import { getPages, onHide, usePage } from '@/platform/pages'
+import { getPages, onHide, ownName, type Page, takeResults, usePage } from '@/platform/pages'
 import { getStorage, setTabStorage } from '@/platform/storage'
 import { isLogin } from '@/utils/reply'
 
@@ -29,15 +29,28 @@ function put(values: object, name: string, text: string) {
 /** Whatever else changes a value back each time wins in the end. */
 const MOST_FILLS = 20
 
+interface Kept {
+  /** Whether the screen has filled in what it begins with. */
+  isFilled?: () => boolean
+  unkept?: readonly string[]
+  /** What it is about, where several ways lead there. */
+  about?: string
+}
+
+/** A record that was handed over counts by its id: the rest of it may have changed meanwhile. */
+const subjectOf = ({ query, opener }: Page) => [
+  query,
+  opener.told().map(([event, payload]) => [event, (payload as { id?: unknown } | undefined)?.id ?? payload]),
+]
+
 /**
- * What the user has typed outlasts a reload and a sign-in that has run out: it waits in this tab for the same member in
- * the same form, until it is sent or he leaves the form. What the screen fills in before his first tap isn't his.
+ * What the user gives outlasts a reload and a sign-in that has run out: it waits in this tab for the same member and the
+ * same subject, until it is sent or he leaves the page. What the screen fills in before his first tap isn't his.
  */
-export function keepTyped(held: () => object[], isFilled: () => boolean, unkept: readonly string[] = []) {
+export function keepTyped(held: () => object[], { isFilled = () => true, unkept = [], about }: Kept = {}) {
   const page = usePage()
   const member = getStorage('member')
-  // Several records may be edited at one address.
-  const form = JSON.stringify([page.fullPath, page.opener.told()])
+  const form = JSON.stringify([ownName(page.route), about ?? subjectOf(page)])
 
   let found = typedForms()[form] ?? []
   /** The values at his first tap, without those that he had typed before. */
@@ -51,12 +64,15 @@ export function keepTyped(held: () => object[], isFilled: () => boolean, unkept:
     return known ? texts().map((now, part) => without(now, (name) => now[name] === known[part][name])) : found
   }
 
-  function begin({ type }: Event) {
-    // A page that waits takes no taps.
-    if (before || !isFilled() || (type === 'click' && !feedback.isAnswered)) return
+  function begin() {
+    if (before || !isFilled()) return
     stopFilling()
     before = texts().map((now, part) => without(now, (name) => name in (found[part] ?? {})))
   }
+  takeResults({ isReady: isFilled, begin })
+
+  // A page that waits takes no taps.
+  const tap = () => feedback.isAnswered && begin()
 
   function write(values = typed()) {
     // Somebody else may have signed in above.
@@ -93,11 +109,11 @@ export function keepTyped(held: () => object[], isFilled: () => boolean, unkept:
   const keep = () => write()
   onHide(keep)
   // Phones short of memory end a page in the background without another word.
-  const heard = Object.entries({ click: begin, input: begin, pagehide: keep, visibilitychange: keep })
-  for (const [event, listener] of heard) addEventListener(event, listener as EventListener, true)
+  const heard = Object.entries({ click: tap, input: begin, pagehide: keep, visibilitychange: keep })
+  for (const [event, listener] of heard) addEventListener(event, listener, true)
   onScopeDispose(() => {
     stopFilling()
-    for (const [event, listener] of heard) removeEventListener(event, listener as EventListener, true)
+    for (const [event, listener] of heard) removeEventListener(event, listener, true)
   })
 
   const hasLoginAbove = () => getPages().some(({ id, route }) => id > page.id && isLogin(route))

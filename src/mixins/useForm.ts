@@ -18,6 +18,8 @@ export interface FormWork<Form extends object, Given extends unknown[] = []> {
   beside?: object
   /** Members that don't: codes sent to a phone, say; "all" for a login. */
   unkept?: 'all' | readonly string[]
+  /** Names what it is about, where several ways lead to the same form. */
+  about?: string
 }
 
 /** The one place below all forms: what a form holds and refuses, the save under way, and its end. */
@@ -27,14 +29,14 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
   stored?: Answer<unknown>,
 ) {
   const steps = formShared()
-  const { unkept } = work
+  const { unkept, about } = work
   const forget =
     unkept !== 'all' &&
-    keepTyped(
-      () => [toValue(work.form), work.beside ?? {}],
-      () => !stored || stored.state === 'there',
+    keepTyped(() => [toValue(work.form), work.beside ?? {}], {
+      isFilled: () => !stored || stored.state === 'there',
       unkept,
-    )
+      about,
+    })
 
   /** Tells the user what is refused, if anything is. */
   function refuses() {

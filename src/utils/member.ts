@@ -7,11 +7,15 @@ import {
   onChangeElsewhere,
   removeStorage,
   setStorage,
+  setTabStorage,
 } from '@/platform/storage'
 import { $http, type RequestOptions } from './http'
 
 /** Belong to the phone, whoever holds it. */
 const ofPhone = ['environment', 'isElder', 'userRole']
+
+/** Whose things wait in this tab. */
+const ownerKey = 'tabOwner'
 
 /** What the phone knows of who is signed in; nothing of a visitor. */
 export const ownInfo = (): Partial<UserInfo> => getStorage<UserInfo>('userInfo') || {}
@@ -41,6 +45,7 @@ export function keepMember(phone: string, token: string) {
   }
   setStorage('token', token)
   setStorage('member', phone)
+  setTabStorage(ownerKey, phone)
 }
 
 /** Starts the app anew, so that nothing of the last member stays in memory or behind "back". */
@@ -50,5 +55,13 @@ export async function startOver() {
   location.reload()
 }
 
-/** In another tab somebody else has signed in, or the member out: what he has open here would be saved under the wrong name. */
-export const followOtherTabs = () => onChangeElsewhere('member', () => void startOver())
+/**
+ * In another tab somebody else may sign in, or the member out: what he has open here would be saved under the wrong name.
+ * Where the phone had ended this tab by then, what waits in it is found at the next start.
+ */
+export function followOtherTabs() {
+  const owner = getStorage(ownerKey)
+  if (owner && owner !== getStorage('member')) clearTabStorage()
+  setTabStorage(ownerKey, getStorage('member'))
+  onChangeElsewhere('member', () => void startOver())
+}

@@ -36,6 +36,42 @@ test('what a screen was told by the one beneath outlives a reload', async () => 
   await screen.getByText('王建国').waitFor()
 })
 
+test('a plot drawn on a map reaches the form that a reload had ended beneath it', async () => {
+  const page = await newPhone()
+  const { screen, tap, type } = thumb(page)
+  const name = screen.getByLabel('地块名称', { exact: true })
+  await signIn(page, '13900000006')
+  await page.goto('./#/pages/fill-in/farmer/breed/add?id=7101')
+  await expect.poll(() => name.inputValue()).not.toBe('')
+  await type('地块名称', '东坡地')
+  await screen.locator('.planting-region').tap()
+  const map = screen.locator('.map-view')
+  await map.locator('.leaflet-tile-loaded').first().waitFor()
+  const { x, y, width, height } = (await map.boundingBox())!
+  for (const [corner, [right, down]] of [
+    [0.2, 0.2],
+    [0.7, 0.2],
+    [0.6, 0.5],
+  ].entries()) {
+    const spot = [x + right * width, y + down * height] as const
+    await page.touchscreen.tap(...spot)
+    await page.touchscreen.tap(...spot)
+    await map.locator('.leaflet-marker-icon').nth(corner).waitFor()
+  }
+  await page.reload()
+  await map.locator('.leaflet-marker-icon').nth(2).waitFor()
+  await tap('框选区域')
+  await tap('完成选择')
+  await expect.poll(() => name.inputValue()).toBe('东坡地')
+  const saved = page.waitForRequest(/plantEdit/)
+  await tap('确定')
+  const { massifName, plantingRegion } = (await saved).postDataJSON() as {
+    massifName: string
+    plantingRegion: object[]
+  }
+  expect([massifName, plantingRegion]).toEqual(['东坡地', [{ points: Array(3).fill(expect.anything()) }]])
+})
+
 test('a screen that could not come opens on another try, once the network is back', async () => {
   const page = await newPhone()
   await signIn(page, '13900000006')

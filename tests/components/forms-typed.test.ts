@@ -2,7 +2,7 @@ import '@/components/form/form-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { closePage, getPages, openPage, relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-import { keepMember } from '@/utils/member'
+import { followOtherTabs, keepMember } from '@/utils/member'
 import { plots } from '../../backend/areas/reporting/farmers'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -18,18 +18,18 @@ const shows = (label: string, text: string) => vi.waitFor(() => expect(field(lab
 
 const enter = (phone: string) => keepMember(phone, backend.signIn(phone))
 
-async function open(address: string) {
+async function open(address: string, text = '地块名称') {
   openPage(address)
-  await app.shown('地块名称')
+  await app.shown(text)
 }
 
 /** All that lives on is what the browser keeps for the tab. */
-async function reload(address: string) {
+async function reload(address: string, text?: string) {
   dispatchEvent(new Event('pagehide'))
   const kept = { ...sessionStorage }
   await relaunch('/pages/index/release')
   Object.assign(sessionStorage, kept)
-  await open(address)
+  await open(address, text)
 }
 
 beforeEach(async () => {
@@ -81,4 +81,30 @@ test.each([
   await relaunch('/pages/index/release')
   await open(stored)
   await shows('地块名称', name)
+})
+
+test('nobody else finds it where the phone had ended the tab before he signed in elsewhere', async () => {
+  await open(stored)
+  await app.type('地块名称', '东坡地')
+  dispatchEvent(new Event('pagehide'))
+  followOtherTabs()
+  expect(JSON.stringify({ ...sessionStorage })).toContain('东坡地')
+  localStorage.setItem('member', '"13900000015"')
+  followOtherTabs()
+  expect(JSON.stringify({ ...sessionStorage })).not.toContain('东坡地')
+})
+
+test('two forms on one page keep what belongs to each', async () => {
+  const both = '/pages/pestControl/worker2/plantPrevetion'
+  const villages = () => [...app.screen().querySelectorAll<HTMLInputElement>('[aria-label="发生地点（村名）"]')]
+  const write = (texts: string[]) =>
+    villages().forEach((field, form) => {
+      field.value = texts[form]
+      field.dispatchEvent(new Event('input', { bubbles: true }))
+    })
+  openPage(both)
+  await vi.waitFor(() => expect(villages()).toHaveLength(2))
+  write(['柳岸村', '塔下村'])
+  await reload(both, '加拿大一枝花')
+  await vi.waitFor(() => expect(villages().map(({ value }) => value)).toEqual(['柳岸村', '塔下村']))
 })

@@ -105,6 +105,23 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   await app.shown('飞防沉降剂')
 })
 
+test('what was changed in an earlier step waits, by whichever way the job is opened again', async () => {
+  const { id, perventCode } = records().find(({ riskDetail, drugDetail }) => riskDetail && !drugDetail)!
+  const step = () => app.screen().querySelector('[aria-current=step]')?.textContent
+  await app.open(`${folder}/worker1/workForm?code=${perventCode}&id=${id}`, '上一步')
+  await vi.waitFor(() => expect(step()).toContain('步骤二'))
+  app.tap('上一步')
+  await vi.waitFor(() => expect(step()).toContain('步骤一'))
+  const own = { ...sessionStorage }
+  dispatchEvent(new Event('pagehide'))
+  const kept = { ...sessionStorage }
+  expect(kept).not.toEqual(own)
+  await app.open(`${folder}/index`, '工作')
+  Object.assign(sessionStorage, kept)
+  await app.open(`${folder}/worker1/workForm?id=${id}&edit=true`, '下一步')
+  await vi.waitFor(() => expect(step()).toContain('步骤一'))
+})
+
 test('whoever wants to leave while a step is being saved leaves as soon as it is', async () => {
   const { id, owner } = records().find(({ riskDetail }) => riskDetail)!
   await app.open(`${folder}/worker1/workRecords`, '七天内')

@@ -77,12 +77,12 @@ export function newsComments(newsId: string) {
     commentNum.value--
   }
 
-  async function reply(comment: NewsComment, content: string) {
-    const commentId = comment.id
+  async function reply({ id: commentId }: NewsComment, content: string) {
     await $http.post(newsApi.replyComment, { commentId, content })
     $toast.showToast('评论成功')
     const [newest] = (await ifAnswered(askReplies({ commentId, pageSize: 1 }, { quiet: true }))) ?? []
-    if (!newest) return
+    const comment = comments.value.find(({ id }) => id === commentId)
+    if (!newest || !comment) return
     comment.replyNumber++
     comment.replies = [newest, ...(comment.replies ?? [])]
   }
