@@ -1,16 +1,13 @@
 import { $dialog } from './feedback'
 
+export { isDateTime as checkDateTime } from './zvregular'
+
 /** A date, milliseconds, seconds (exactly ten digits) or a date text such as the back end's "2024-03-05 09:07:00". */
 export type Time = Date | number | string
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR
-
-/** "2023-01-01 12:00:00"; whether the month has that day is not looked at. */
-export function checkDateTime(text: string) {
-  return /^[1-9]\d{3}-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])\s+([01]\d|2[0-3]):[0-5]\d:[0-5]\d$/.test(text)
-}
 
 /** Reads a date text in local time; only the ISO form with its "T" may say otherwise. */
 export function readDate(text: string) {

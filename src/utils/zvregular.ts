@@ -39,6 +39,10 @@ export const isNumberOrLetter = (value: Value) => fits(/^[\dA-Za-z]+$/, value)
 
 export const isChinaOrNumbOrLett = (value: Value) => fits(/^[\dA-Za-z\u4E00-\u9FA5]+$/, value)
 
+/** "2023-01-01 12:00:00"; whether the month has that day is not looked at. */
+export const isDateTime = (value: Value) =>
+  fits(/^[1-9]\d{3}-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])\s+([01]\d|2[0-3]):[0-5]\d:[0-5]\d$/, value)
+
 export const isFirstMatch = (text: string, part: string) => text.startsWith(part)
 
 export const isLastMatch = (text: string, part: string) => text.endsWith(part)

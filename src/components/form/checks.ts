@@ -1,5 +1,4 @@
-import { isMobilePhone, isNumber } from '@/utils/zvregular'
-import { checkDateTime } from '@/utils/DateUtil'
+import { isDateTime, isMobilePhone, isNumber } from '@/utils/zvregular'
 
 /** What is wrong, or nothing. */
 type Fault = string | false | undefined
@@ -91,4 +90,4 @@ export const isFraction = (text: string) => /^\d+\.\d+$/.test(text)
 export const hasChinese = (text: string) => /[^\0-\xff]/.test(text)
 export const isPhone = isMobilePhone
 /** "2023-01-01 12:00:00" */
-export const isMoment = checkDateTime
+export const isMoment = isDateTime
