@@ -65,6 +65,42 @@ it('delivers greeting, files and question in this order, though nothing is conne
   expect(expert.msgs['p2p-101'].map(({ type }) => type)).toEqual(['tip', 'image', 'video', 'text'])
 })
 
+const rubbish = [null, 5, '', 'x', [], {}, { idClient: {}, id: 'x', account: null }]
+
+/** The service says things that make no sense, and has them in each of its lists. */
+function speakRubbish() {
+  const { send } = WebSocket.prototype
+  vi.spyOn(WebSocket.prototype, 'send').mockImplementation(function (this: WebSocket, data) {
+    const put = (text: string) => Reflect.apply(send, this, [text])
+    const text = String(data)
+    if (!text.includes('"news":"welcome"')) return put(text)
+    for (const odd of ['{', 'null', '5', '{"news":"message"}', '{"news":"x","data":{}}', '{"news":"cards","data":5}'])
+      put(odd)
+    put(JSON.stringify(JSON.parse(text, (_, value) => (Array.isArray(value) ? [...rubbish, ...value] : value))))
+  })
+}
+
+it('reads on after whatever makes no sense, also on the phone', async () => {
+  const kept = {
+    type: 'text',
+    scene: 'p2p',
+    to: '103',
+    text: '还在',
+    idClient: 'kept',
+    sessionId: 'p2p-103',
+    flow: 'out',
+  }
+  for (const table of ['unsent', 'notes'] as const)
+    for (const odd of rubbish) await chat.keep(table, '107', JSON.stringify(odd), odd)
+  await chat.keep('unsent', '107', 'kept', { message: kept })
+  speakRubbish()
+  const fang = await chat.phone('107')
+  await vi.waitFor(() => expect(texts(fang, 'p2p-103')).toEqual(['还在']))
+  expect(accounts(fang)).toEqual(['101', '103'])
+  expect(fang.sessionlist.map(({ to }) => to).sort()).toEqual(['101', '1015', '103'])
+  expect(texts(fang, 'p2p-101')).toHaveLength(3)
+})
+
 it('marks what the service refuses; sent again it is still one message', async () => {
   const [wang, qing] = [await chat.phone('106'), await chat.phone('103')]
   wang.setCurrSession('p2p-103')

@@ -31,11 +31,25 @@ it('asks again for friends that could not be loaded, and lets what they wrote gr
   vi.useRealTimers()
 })
 
-it('shows a conversation in which somebody has sent no proper text', async () => {
+it('shows a conversation in which somebody has sent what makes no sense', async () => {
   const { messages } = chat.rows(conversations).find(({ members }) => members.join() === '106,102')!
-  for (const text of [12345, null, {}]) {
-    messages.push({ ...messages[0], idClient: `odd-${text}`, text: text as string, time: Date.now() })
-  }
+  const odd: object[] = [
+    { text: 12345 },
+    { text: null },
+    { text: {} },
+    { type: 'robot', content: '你好' },
+    { type: 'robot', content: { flag: 'bot', message: '你好' } },
+    { type: 'robot', content: { flag: 'bot', message: [null, 5, { type: 'template' }] } },
+    { type: 'image', file: 'photo.jpg' },
+    { type: 'image', file: {} },
+    { type: 7, attach: 'x' },
+    { time: '昨天' },
+    { time: 1e17 },
+    { idClient: null },
+  ]
+  odd.forEach((part, index) =>
+    messages.push({ ...messages[0], idClient: `odd-${index}`, time: Date.now(), ...part } as (typeof messages)[0]),
+  )
   chat.signInAs('106')
   await app.open('/uni_modules/zv-digitalfinance/pages/project/center', '鹤源老沈')
   await app.open('/uni_modules/app-vavavor/pages/industry/chat?cid=102', '12345')

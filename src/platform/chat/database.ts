@@ -25,7 +25,7 @@ async function run<T>(table: Table, mode: IDBTransactionMode, work: (store: IDBO
 }
 
 /** Everything kept for an account, in the order of the ids. */
-export function kept<T>(table: Table, account: string): Promise<T[]> {
+export function kept(table: Table, account: string): Promise<unknown[]> {
   return run(table, 'readonly', (store) => store.getAll(IDBKeyRange.bound([account], [account, []])))
 }
 

@@ -1,8 +1,9 @@
 import { forget, keep, kept } from './database'
-import { FileRefused, storeFile } from './files'
+import { fileAt, FileRefused, storeFile } from './files'
 import type { AskedQuestions } from './questions'
-import { readNews } from './reading'
-import type { ChatSettings, ImMessage, ImSession, NewFile } from './types'
+import type { Carried } from './protocol'
+import { readUnsent } from './reading'
+import type { ChatSettings, ImMessage, NewFile } from './types'
 
 /** A message that the service doesn't have yet, with the file that has to be stored first. */
 export interface Unsent {
@@ -12,14 +13,18 @@ export interface Unsent {
 
 export type UploadHooks = Pick<NewFile, 'onProgress' | 'onUploaded' | 'onUploadFailed'>
 
-interface Delivery {
+interface Delivery extends Carried {
   message: ImMessage
-  /** The session as the service has it now; missing when the message has failed. */
-  session?: ImSession
   error?: unknown
 }
 
 const UPLOAD_ATTEMPTS = 3
+
+/** The address at which a chosen picture was shown has gone with the earlier run. */
+function shownAnew({ message, upload }: Unsent): Unsent {
+  const file = upload instanceof Blob ? fileAt(URL.createObjectURL(upload)) : message.file
+  return { message: { ...message, file }, upload }
+}
 
 /** Messages wait here until the service has them, however long it is away and even if the app is closed meanwhile. */
 export class Outbox {
@@ -36,9 +41,7 @@ export class Outbox {
     private account: string,
     private questions: AskedQuestions,
   ) {
-    this.leftovers = kept<Unsent>('unsent', account).then((unsent) =>
-      unsent.map(({ message, upload }) => ({ message: readNews<ImMessage>(JSON.stringify(message)), upload })),
-    )
+    this.leftovers = kept('unsent', account).then((unsent) => readUnsent(unsent).map(shownAnew))
   }
 
   /** Keeps the order of a session: a text waits for the picture that was sent before it. */
@@ -53,9 +56,9 @@ export class Outbox {
       handed.catch(() => turn),
     )
     try {
-      const delivery = await (await handed).answer
+      const carried = await (await handed).answer
       this.onPhone(() => forget('unsent', this.account, idClient))
-      return delivery
+      return { message, ...carried }
     } catch (error) {
       const failed = { ...message, failed: true }
       const file = await Promise.resolve(upload).catch(() => undefined)

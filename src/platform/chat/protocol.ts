@@ -11,15 +11,21 @@ export interface Login {
   since?: number
 }
 
+/** A message that the service has, and its session since. As all records here, each is missing where it can't be read. */
+export interface Carried {
+  message?: ImMessage
+  session?: ImSession
+}
+
 /** What the client asks of our own chat service, and the answers. */
 export interface Questions {
-  send(message: ImMessage): { message: ImMessage; session: ImSession }
+  send(message: ImMessage): Carried | undefined
   /** Everything in the session up to this time has been read. */
   read(mark: Pick<ImMessage, 'sessionId' | 'time'>): void
   cards(accounts: string[]): UserCard[]
-  changeCard(changes: CardChanges): UserCard
-  befriend(account: string): FriendRecord
-  unfriend(account: string): FriendRecord
+  changeCard(changes: CardChanges): UserCard | undefined
+  befriend(account: string): FriendRecord | undefined
+  unfriend(account: string): FriendRecord | undefined
   friends(): FriendRecord[]
   isOnline(account: string): boolean
 }
@@ -28,7 +34,7 @@ export interface Questions {
 export interface News {
   welcome: {
     time: number
-    me: UserCard
+    me?: UserCard
     /** Everybody the account has to do with. */
     cards: UserCard[]
     sessions: ImSession[]
@@ -41,7 +47,7 @@ export interface News {
   cards: UserCard[]
   friends: FriendRecord[]
   session: ImSession
-  message: { message: ImMessage; session: ImSession }
+  message: Carried
 }
 
 export type Answer = { id: number; result?: unknown; error?: string }

@@ -1,4 +1,5 @@
 import type { Answer, Questions } from './protocol'
+import { answers } from './reading'
 
 type Question = keyof Questions
 
@@ -37,7 +38,7 @@ export class AskedQuestions {
   settle({ id, result, error }: Answer) {
     const asked = this.open.get(id)
     this.open.delete(id)
-    if (error === undefined) asked?.answered(result)
+    if (error === undefined) asked?.answered(answers[asked.name](result))
     else asked?.refused(new Error(error))
   }
 

@@ -5,7 +5,7 @@ import { fileAt } from './files'
 import { Outbox } from './outbox'
 import type { Announcement, Answer, Login, News } from './protocol'
 import { AskedQuestions } from './questions'
-import { readNews } from './reading'
+import { type Note, readNotes, readSaid } from './reading'
 import type {
   CardChanges,
   ChatClient,
@@ -20,8 +20,6 @@ import type {
   Subscription,
   UserCard,
 } from './types'
-
-type Note = Pick<ImMessage, 'idClient' | 'localCustom'>
 
 /** The client of our own chat service. */
 class SocketClient implements ChatClient {
@@ -56,7 +54,7 @@ class SocketClient implements ChatClient {
     this.openSession = ''
     this.connection = createConnection(socketAddress(settings.address), {
       greeting: () => JSON.stringify(this.login()),
-      received: (text) => this.hear(readNews<Answer | Announcement>(text)),
+      received: (text) => this.hear(readSaid(text)),
       lost: () => {
         this.questions.pause()
         events.connectionFailed(new Error('The connection to the chat service is lost.'))
@@ -70,7 +68,7 @@ class SocketClient implements ChatClient {
   /** Takes up what an earlier run left on the phone. */
   private async restore() {
     const leftovers = await this.outbox.leftovers
-    const notes = await kept<Note>('notes', this.account)
+    const notes = readNotes(await kept('notes', this.account))
     for (const { idClient, localCustom } of notes) this.notes.set(idClient, localCustom)
     for (const unsent of leftovers) {
       const { message, upload } = unsent
@@ -100,7 +98,8 @@ class SocketClient implements ChatClient {
     return { account, token, device: 'Web', signIn: this.signInId, since: this.heardUntil }
   }
 
-  private hear(said: Answer | Announcement) {
+  private hear(said?: Answer | Announcement) {
+    if (!said) return
     if ('id' in said) return this.questions.settle(said)
     const { events } = this
     switch (said.news) {
@@ -115,30 +114,32 @@ class SocketClient implements ChatClient {
         return events.userCards(said.data)
       case 'session':
         return events.sessionChanged(this.seen(said.data))
-      case 'message':
-        events.sessionChanged(this.seen(said.data.session))
-        return events.message(this.taken(said.data.message))
+      case 'message': {
+        const { session, message } = said.data
+        if (session) events.sessionChanged(this.seen(session))
+        return message && events.message(this.noted(message))
+      }
       case 'friends':
         return events.friends(said.data)
     }
   }
 
-  private enter({ time, me, cards = [], sessions = [], friends = [], roaming = [], offline = [] }: News['welcome']) {
+  private enter({ time, me, cards, sessions, friends, roaming, offline }: News['welcome']) {
     const { events, questions } = this
     // A message that waits for its answer is reported by that, not here as well.
     const waiting = new Set(questions.waiting('send').map(({ idClient }) => idClient))
-    const taken = (messages: ImMessage[]) =>
-      messages.filter(({ idClient }) => !waiting.has(idClient)).map((message) => this.taken(message))
+    const fresh = (messages: ImMessage[]) =>
+      messages.filter(({ idClient }) => !waiting.has(idClient)).map((message) => this.noted(message))
     this.heardUntil = time
     questions.resume((text) => this.connection?.say(text))
     this.remember(cards)
     events.connected()
-    events.myCard(me)
+    if (me) events.myCard(me)
     events.userCards(cards)
     events.sessions(sessions.map((session) => this.seen(session)))
     events.friends(friends)
-    events.roamingMessages({ msgs: taken(roaming) })
-    events.offlineMessages({ msgs: taken(offline) })
+    events.roamingMessages({ msgs: fresh(roaming) })
+    events.offlineMessages({ msgs: fresh(offline) })
     this.listFailed()
     events.synchronised()
   }
@@ -156,8 +157,7 @@ class SocketClient implements ChatClient {
     return session.id === this.openSession ? { ...session, unread: 0 } : session
   }
 
-  private taken(message: ImMessage): ImMessage {
-    this.heardUntil = Math.max(this.heardUntil!, message.time || 0)
+  private noted(message: ImMessage): ImMessage {
     const localCustom = this.notes.get(message.idClient)
     return localCustom === undefined ? message : { ...message, localCustom }
   }
@@ -208,7 +208,7 @@ class SocketClient implements ChatClient {
   private async deliver(...unsent: Parameters<Outbox['deliver']>) {
     const { message, session, error } = await this.outbox.deliver(...unsent)
     if (session) this.events.sessionChanged(this.seen(session))
-    return { message: session ? this.taken(message) : message, error }
+    return { message: this.noted(message), error }
   }
 
   async findUsers(accounts: string[]) {

@@ -13,9 +13,15 @@ export interface StoredFile {
   size: number
 }
 
+export interface RobotPart {
+  type?: unknown
+  content?: unknown
+}
+
 export interface RobotContent {
-  flag?: string
-  message?: { type: string; content: unknown }[]
+  flag?: unknown
+  /** A list of parts, if it is what it should be. */
+  message?: unknown
 }
 
 /** What a notification reports about a group or a chat room. */
@@ -167,9 +173,9 @@ export interface ChatClient {
   enterSession(id: string): void
   findUsers(accounts: string[]): Promise<UserCard[]>
   /** Gives the whole card as it is then. */
-  changeMyCard(changes: CardChanges): Promise<UserCard>
-  befriend(account: string, postscript: string): Promise<FriendRecord | FriendRecord[]>
-  unfriend(account: string): Promise<FriendRecord | FriendRecord[]>
+  changeMyCard(changes: CardChanges): Promise<UserCard | undefined>
+  befriend(account: string, postscript: string): Promise<FriendRecord | FriendRecord[] | undefined>
+  unfriend(account: string): Promise<FriendRecord | FriendRecord[] | undefined>
   listFriends(): Promise<FriendRecord[]>
   subscribe(subscription: Subscription): Promise<void>
   readTemplate(content: unknown): unknown

@@ -1,8 +1,11 @@
-import type { ImMessage } from '@/platform/chat/types'
+import type { ImMessage, Notice } from '@/platform/chat/types'
 import { useImStore } from '../im'
 
 type Noticed = Pick<ImMessage, 'attach'>
 type Member = { account: string; nick: string }
+
+/** A notification may come without saying of what. */
+const nothing: Notice = { type: '' }
 
 const aboutTarget: Partial<Record<string, string>> = {
   blackMember: '被管理员拉入黑名单',
@@ -15,8 +18,8 @@ const aboutTarget: Partial<Record<string, string>> = {
   removeTempMute: '被管理员解除临时禁言',
 }
 
-export function generateChatroomSysMsg({ attach }: Noticed) {
-  const { type, fromNick, to, toNick } = attach!
+export function generateChatroomSysMsg({ attach = nothing }: Noticed) {
+  const { type, fromNick, to, toNick } = attach
   const nick = toNick?.[0]
   if (aboutTarget[type]) return `${nick ?? to?.[0]}${aboutTarget[type]}`
   switch (type) {
@@ -40,8 +43,8 @@ export function getNickNames(users: Member[]) {
   return users.map(({ account, nick }) => (account === userUID ? '你' : nick))
 }
 
-export function generateTeamSysmMsg({ attach }: Noticed) {
-  const { type, users = [], mute } = attach!
+export function generateTeamSysmMsg({ attach = nothing }: Noticed) {
+  const { type, users = [], mute } = attach
   const names = getNickNames(users)
   const [first, ...afterFirst] = names
   const last = names.at(-1)
@@ -74,8 +77,8 @@ export function generateTeamSysmMsg({ attach }: Noticed) {
 }
 
 /** The first change that the notification holds. */
-export function getTeamUpdateInfo({ attach }: Noticed) {
-  const { users = [], team = {} } = attach!
+export function getTeamUpdateInfo({ attach = nothing }: Noticed) {
+  const { users = [], team = {} } = attach
   const actor = getNickNames(users).at(-1)
   const { name, intro, joinMode, inviteMode, updateTeamMode, beInviteMode } = team
   const joinModes: Partial<Record<string, string>> = { noVerify: '不需要验证', needVerify: '需要验证' }

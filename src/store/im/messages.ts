@@ -1,4 +1,4 @@
-import type { ImMessage, NewFile, NewMessage, Scene, Sent, StoredFile } from '@/platform/chat/types'
+import type { ImMessage, NewFile, NewMessage, RobotPart, Scene, Sent, StoredFile } from '@/platform/chat/types'
 import { $toast } from '@/utils/feedback'
 import { parseSession } from './records'
 import type { ImState } from './state'
@@ -118,11 +118,13 @@ export function messageActions(im: ImState) {
 
   function formatMsg(message: ImMessage): ImMessage {
     const { type, content } = message
-    if (type !== 'robot' || typeof content !== 'object' || content.flag !== 'bot' || !content.message) return message
-    const items = content.message.map((item) =>
-      item.type === 'template' ? { ...item, content: im.chatClient?.readTemplate(item.content) } : item,
-    )
-    return { ...message, content: { ...content, message: items } }
+    if (type !== 'robot' || typeof content !== 'object' || content?.flag !== 'bot') return message
+    if (!Array.isArray(content.message)) return message
+    return { ...message, content: { ...content, message: content.message.map(readPart) } }
+  }
+
+  function readPart(part: RobotPart | null) {
+    return part?.type === 'template' ? { ...part, content: im.chatClient?.readTemplate(part.content) } : part
   }
 
   function onMsg(received: ImMessage) {

@@ -66,7 +66,8 @@ export function peopleActions(im: ImState) {
   async function updateMyUserInfo(fields?: CardChanges) {
     if (!fields || !im.chatClient) return
     try {
-      onMyInfo(await im.chatClient.changeMyCard(fields))
+      const card = await im.chatClient.changeMyCard(fields)
+      if (card) onMyInfo(card)
       console.info('更新我的名片成功')
     } catch (error) {
       console.error('更新我的名片失败:', error)

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { createPinia } from 'pinia'
 import { afterEach, beforeEach, vi } from 'vitest'
 import { WebSocket } from 'ws'
+import { keep } from '@/platform/chat/database'
 import { removeStorage, setStorage } from '@/platform/storage'
 import { useImStore } from '@/store/im'
 import { attachChat } from '../../../backend'
@@ -67,6 +68,8 @@ export function installChat() {
     startService,
     stopService,
     Socket,
+    /** Leaves something behind on the phones, as an earlier run does. */
+    keep,
     /** The phone is this person's from now on; every phone taken so far hears of it. */
     signInAs(id: string) {
       for (const [key, value] of Object.entries(memberOf(id))) setStorage(key, value)
