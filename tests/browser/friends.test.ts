@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { useImStore } from '@/store/im'
-import { phones, signIn } from './support/phone'
+import { phones, signIn, thumb } from './support/phone'
 
 const newPhone = phones()
 
@@ -69,4 +69,32 @@ test('a message written without a connection goes out after the app was started 
   connected = true
   await shen.reload()
   await friend(cheng, '鹤源老沈').getByText('未读消息 1').waitFor()
+})
+
+const chat = './#/uni_modules/app-vavavor/pages/industry/chat'
+
+test('a keyboard that takes room away leaves the last message in sight', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000002')
+  await page.goto(`${chat}?cid=103`)
+  await page.getByText('暂无聊天记录').waitFor()
+  for (let line = 0; line < 20; line++) await write(page, '103', `第${line}车菜`)
+  const last = page.getByText('第19车菜')
+  await last.waitFor()
+  await page.getByLabel('聊天内容').focus()
+  await page.setViewportSize({ width: 375, height: 420 })
+  await expect.poll(() => last.evaluate((line) => line.getBoundingClientRect().bottom)).toBeLessThan(420 - 60)
+})
+
+test('a picture that can’t go out says so', async () => {
+  const page = await newPhone()
+  const { tap, says } = thumb(page)
+  await signIn(page, '13900000002')
+  await page.route('**/im/create', (route) => route.abort())
+  await page.goto(`${chat}?cid=104`)
+  await tap('更多')
+  const chooser = page.waitForEvent('filechooser')
+  await tap('图片')
+  await (await chooser).setFiles({ name: 'field.png', mimeType: 'image/png', buffer: Buffer.alloc(100) })
+  await says('消息发送失败')
 })

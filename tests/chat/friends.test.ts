@@ -7,6 +7,7 @@ import { $http } from '@/utils/http'
 import { conversations } from '../../backend/chat/sample'
 import { cardOf, tokenOf } from '../../backend/chat/accounts'
 import { startApp } from '../support/app'
+import { told } from '../support/told'
 
 const chat = installChat()
 const app = await startApp()
@@ -75,7 +76,7 @@ it('says that the talks could not be loaded when the chat service refuses the us
   await app.shown('加载失败')
 })
 
-it('sends also after the account was used on another phone', async () => {
+it('sends once after the account was used on another phone, and leaves what is typed until then', async () => {
   chat.signInAs('106')
   await app.open('/uni_modules/app-vavavor/pages/industry/chat?cid=102', '别压着根')
   const tablet = new chat.Socket(`ws://${location.host}/api/chat`)
@@ -85,8 +86,20 @@ it('sends also after the account was used on another phone', async () => {
   await vi.waitFor(() => expect(document.body.textContent).toContain('踢出下线'))
   app.tap('确定')
   const field = await app.type('聊天内容', '现在出发')
+  chat.fault('im/create', { message: '服务器繁忙', times: 1 })
   field.form!.requestSubmit()
+  await told('消息发送失败')
+  const answer = chat.hold('im/create')
+  field.form!.requestSubmit()
+  field.form!.requestSubmit()
+  await app.type('聊天内容', '现在出发八点到')
+  await answer()
   await app.shown('现在出发')
+  expect(field.value).toBe('八点到')
+  field.form!.requestSubmit()
+  await app.shown('八点到')
+  const own = [...app.screen().querySelectorAll('.own .bubble')].slice(2)
+  expect(own.map(({ textContent }) => textContent)).toEqual(['现在出发', '八点到'])
 })
 
 it('shows a farmer’s new name to those he writes to, on the map of machines and in his centre', async () => {

@@ -1,20 +1,17 @@
-import { computed, shallowRef, watch } from 'vue'
-import type { UserInfo } from '@/api/modules/account'
+import { computed, watch } from 'vue'
 import type { ImMessage } from '@/platform/chat/types'
-import { onShow, onUnload } from '@/platform/pages'
+import { isOnScreen, onShow, onUnload, usePage } from '@/platform/pages'
 import { useImStore } from '@/store/im'
 import type { FilePayload } from '@/store/im/messages'
 import { isMessage } from '@/store/im/window'
-import { $loading } from '@/utils/feedback'
-import { ownInfo } from '@/utils/member'
+import { $loading, $toast } from '@/utils/feedback'
 import { ifAnswered } from '@/utils/reply'
 
 /** The conversation with one person, current as long as the screen is open; `opened` runs once it stands. */
 export function chatSession(to: string, opened = () => {}) {
   const im = useImStore()
+  const page = usePage()
   const sessionId = `p2p-${to}`
-  const userInfo = shallowRef<Partial<UserInfo>>({})
-  let isOpen = true
   let begin: typeof opened | undefined = opened
 
   const isCurrent = computed(() => im.currSessionId === sessionId)
@@ -24,8 +21,7 @@ export function chatSession(to: string, opened = () => {}) {
   async function connect() {
     $loading.show()
     const hasClient = await ifAnswered(im.IMLogin()).finally($loading.hide)
-    if (!hasClient || !isOpen) return
-    userInfo.value = ownInfo()
+    if (!hasClient || !isOnScreen(page)) return
     if (to) im.setCurrSession(sessionId)
     begin?.()
     begin = undefined
@@ -34,7 +30,6 @@ export function chatSession(to: string, opened = () => {}) {
   // A screen above may have had chats of its own.
   onShow(() => void ((begin || !isCurrent.value) && connect()))
   onUnload(() => {
-    isOpen = false
     if (isCurrent.value) im.updateCurrSessionId({ type: 'destroy' })
   })
 
@@ -55,15 +50,22 @@ export function chatSession(to: string, opened = () => {}) {
     return isConnected()
   }
 
+  /** What the user sends himself; he hears when it can't go out. */
+  async function handOwn(send: () => unknown) {
+    const isHanded = await hand(send)
+    if (!isHanded) $toast.showToast('消息发送失败')
+    return isHanded
+  }
+
   return {
     messages,
-    userInfo,
+    portrait: computed(() => im.myInfo.avatar),
     /** An empty list is empty, and not on its way. */
     isKnown: computed(() => isCurrent.value && im.isSynchronised),
-    sendText: (text: string) => hand(() => im.sendMsg({ ...address, type: 'text', text })),
+    sendText: (text: string) => handOwn(() => im.sendMsg({ ...address, type: 'text', text })),
     sendTip: (text: string) => hand(() => im.sendMsg({ ...address, type: 'tip', text })),
-    sendFile: (file: Omit<FilePayload, 'scene' | 'to'>) => hand(() => im.sendFileMsg({ ...address, ...file })),
-    sendAgain: (message: ImMessage) => hand(() => im.sendAgain(message)),
+    sendFile: (file: Omit<FilePayload, 'scene' | 'to'>) => handOwn(() => im.sendFileMsg({ ...address, ...file })),
+    sendAgain: (message: ImMessage) => handOwn(() => im.sendAgain(message)),
   }
 }
 
