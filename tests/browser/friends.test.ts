@@ -98,3 +98,23 @@ test('a picture that can’t go out says so', async () => {
   await (await chooser).setFiles({ name: 'field.png', mimeType: 'image/png', buffer: Buffer.alloc(100) })
   await says('消息发送失败')
 })
+
+test('the account that a link names answers there, also after a reload, and nowhere else', async () => {
+  const [page, asker] = [await newPhone(), await newPhone()]
+  const { screen } = thumb(page)
+  await signIn(asker, '13900000007')
+  await asker.goto(`${chat}?cid=1015`)
+  await signIn(page, '13900000001')
+  await page.goto('./api/development/consultations')
+  await screen.getByRole('button', { name: '竹坞方家' }).tap()
+  await screen.getByText('那新烘干机要准备哪些材料').waitFor()
+  await page.reload()
+  await screen.getByText('那新烘干机要准备哪些材料').waitFor()
+  await screen.getByLabel('聊天内容').fill('发票和身份证')
+  await screen.getByLabel('聊天内容').press('Enter')
+  await asker.getByText('发票和身份证').waitFor()
+
+  await page.goto('./#/pages/index/friends')
+  await friend(page, '白鹭镇老王').waitFor()
+  expect(await page.locator('.friends li strong').allTextContents()).toEqual(['白鹭镇老王', '竹坞方家', '青禾优选'])
+})

@@ -217,11 +217,12 @@ it('leaves with the member: nobody reads on for him, and the next one sees nothi
 
 it('stays the account that a screen has named, which keeps its card', async () => {
   const phone = await chat.phone('106')
-  phone.initNimSDK({ uid: '109', sdktoken: tokenOf('109') })
+  const named = { uid: '109', sdktoken: tokenOf('109') }
+  phone.initNimSDK(named)
   await vi.waitFor(() => expect(phone.isSynchronised).toBe(true))
   chat.stopService()
   await vi.waitFor(() => expect(phone.connectState).toBe('重连中...'))
-  await phone.IMLogin()
+  await phone.IMLogin(named)
   await chat.startService()
   await vi.waitFor(() => expect(phone.connectState).toBe('已连接'))
   expect(phone.myInfo).toMatchObject({ account: '109', nick: '植保站钱工' })

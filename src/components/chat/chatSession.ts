@@ -2,13 +2,17 @@ import { computed, watch } from 'vue'
 import type { ImMessage } from '@/platform/chat/types'
 import { isOnScreen, onShow, onUnload, usePage } from '@/platform/pages'
 import { useImStore } from '@/store/im'
+import type { Login } from '@/store/im/connection'
 import type { FilePayload } from '@/store/im/messages'
 import { isMessage } from '@/store/im/window'
 import { $loading, $toast } from '@/utils/feedback'
 import { ifAnswered } from '@/utils/reply'
 
-/** The conversation with one person, current as long as the screen is open; `opened` runs once it stands. */
-export function chatSession(to: string, opened = () => {}) {
+/**
+ * The conversation with one person, current as long as the screen is open; `opened` runs once it stands. The member writes
+ * under his own name, unless the screen serves an account that a link has named.
+ */
+export function chatSession(to: string, opened = () => {}, account?: Login) {
   const im = useImStore()
   const page = usePage()
   const sessionId = `p2p-${to}`
@@ -20,7 +24,7 @@ export function chatSession(to: string, opened = () => {}) {
   /** Fails silently: what the user writes stays in its field, and sending tries again. */
   async function connect() {
     $loading.show()
-    const hasClient = await ifAnswered(im.IMLogin()).finally($loading.hide)
+    const hasClient = await ifAnswered(im.IMLogin(account)).finally($loading.hide)
     if (!hasClient || !isOnScreen(page)) return
     if (to) im.setCurrSession(sessionId)
     begin?.()
@@ -40,12 +44,12 @@ export function chatSession(to: string, opened = () => {}) {
 
   const address = { scene: 'p2p', to } as const
 
-  const isConnected = () => Boolean(im.chatClient) && im.connectState !== '未连接'
+  const isConnected = () => Boolean(im.chatClient) && im.connectState !== '未连接' && im.named === account?.uid
 
   /** Without a connection, or once another phone has taken it over, another one is made; tells whether that worked. */
   async function hand(send: () => unknown) {
     if (!to) return false
-    if (!isConnected()) await connect()
+    if (!isConnected() && isOnScreen(page)) await connect()
     if (isConnected()) void send()
     return isConnected()
   }

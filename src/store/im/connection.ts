@@ -7,14 +7,14 @@ import { emitEvent } from '@/platform/events'
 import { getStorage, onStorageChange } from '@/platform/storage'
 import { $dialog } from '@/utils/feedback'
 import { $http } from '@/utils/http'
-import { ownInfo } from '@/utils/member'
+import { askMember, ownInfo } from '@/utils/member'
 import type { messageActions } from './messages'
 import type { peopleActions } from './people'
 import { emptyState, type ImState } from './state'
 
 type Actions = ReturnType<typeof messageActions> & ReturnType<typeof peopleActions>
 
-interface Login {
+export interface Login {
   uid: string
   sdktoken: string
 }
@@ -30,19 +30,26 @@ const devices: Partial<Record<string, string>> = {
   WindowsPhone: '手机版',
 }
 
+/** The member's own account. Right after a sign-in the phone may not know yet who he is. */
+async function askAccount() {
+  const member = ownInfo().id ? ownInfo() : ((await askMember({ showError: false })) ?? {})
+  const { result: account } = await $http.post(
+    path<{ accid: string; token: string }>()('/im/create'),
+    { accid: member.id, name: member.nickname },
+    null,
+    { formData: true, showError: false },
+  )
+  return { member, account }
+}
+
 /** The one connection to the chat service. */
 export function connectionActions(im: ImState, actions: Actions) {
-  /** A screen has named an account, which need not be the member's own. */
-  let named: Login | undefined
   /** What the member's own account shows of him once it is connected. */
   let ownCard: CardChanges | undefined
   /** Whose own account it is. */
   let ownId: string | undefined
 
-  onStorageChange('member', () => {
-    forgetEverything()
-    named = undefined
-  })
+  onStorageChange('member', forgetEverything)
 
   // The others see a new name or portrait at once.
   onStorageChange('userInfo', () => {
@@ -64,9 +71,12 @@ export function connectionActions(im: ImState, actions: Actions) {
     Object.assign(im, emptyState())
   }
 
-  async function IMLogin() {
+  /** Connects the member's own account, or one that a link has named; what the other one had open goes. */
+  async function IMLogin(login?: Login) {
+    if (login && !login.sdktoken) throw FAILED
+    if (im.named !== login?.uid) forgetEverything()
     if (im.chatClient && im.connectState !== '未连接') hurry()
-    else if (named) start(named)
+    else if (login) initNimSDK(login)
     else await startAsMember()
     return '登录成功'
   }
@@ -80,36 +90,25 @@ export function connectionActions(im: ImState, actions: Actions) {
 
   async function startAsMember() {
     const token = getStorage('token')
-    const member = ownInfo()
-    const { result } = await $http
-      .post(path<{ accid: string; token: string }>()('/im/create'), { accid: member.id, name: member.nickname }, null, {
-        formData: true,
-        showError: false,
-      })
-      .catch((): never => {
-        throw FAILED
-      })
-    // A screen has named another account meanwhile.
-    if (named) return
-    // Somebody else has signed in meanwhile, or the service knows nobody of that name.
-    if (token !== getStorage('token') || !result?.accid) throw FAILED
+    const { member, account } = await askAccount().catch((): never => {
+      throw FAILED
+    })
+    // Another account is asked for meanwhile, or the service knows nobody of that name.
+    if (im.named || token !== getStorage('token') || !account?.accid) throw FAILED
     ownCard = cardOf(member)
     ownId = member.id
-    start({ uid: result.accid, sdktoken: result.token })
+    start({ uid: account.accid, sdktoken: account.token })
   }
 
   function initNimSDK(login: Login) {
-    named = login
     ownCard = ownId = undefined
     start(login)
+    im.named = login.uid
   }
 
-  /** The screens of the named account are closed: the member's own chats come back. */
-  async function leaveNamed() {
-    if (!named) return
-    named = undefined
-    forgetEverything()
-    if (getStorage('token')) await startAsMember()
+  /** The screens of the named account are closed. */
+  function leaveNamed() {
+    if (im.named) forgetEverything()
   }
 
   function start({ uid, sdktoken }: Login) {

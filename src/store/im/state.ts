@@ -12,6 +12,8 @@ export function emptyState() {
     isSynchronised: false,
     chatClient: undefined as ChatClient | undefined,
     userUID: null as string | null,
+    /** The same while it is an account that a link has named, in place of the member's own. */
+    named: undefined as string | undefined,
     myInfo: {} as Partial<ImUser>,
     userInfos: {} as Record<string, ImUser>,
     friendslist: [] as ImUser[],

@@ -13,6 +13,7 @@ import { isImage } from '@/utils/openFile'
 import { digitalFinanceApi } from '../api'
 import { expertChatAccount, expertUserId } from '../config'
 import { deadline } from './deadline'
+import { namedAccount } from './namedAccount'
 
 const HOUR = 3_600_000
 const LONGEST_QUESTION = 300
@@ -36,12 +37,14 @@ export function consultation() {
   const cid = page.query.cid || expertChatAccount
   /** Others write to each other here as well; only the expert greets and is asked. */
   const isExpert = cid === expertChatAccount
-  const session = chatSession(cid, () => {
+  const session = chatSession(cid, greet, namedAccount())
+
+  function greet() {
     if (!isExpert) return
     void im.getUserInfo(cid)
     void session.sendTip(greeting.value)
     handOver()
-  })
+  }
 
   function handOver() {
     const { title = '', type = '', content, file } = chat.picConsultation
