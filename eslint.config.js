@@ -28,6 +28,13 @@ export default typescript.config(
     },
   },
   {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['src/store/define.ts'],
+    rules: {
+      'no-restricted-imports': ['error', { name: 'pinia', message: 'Its functions come from `@/store/define`.' }],
+    },
+  },
+  {
     files: ['{src,backend}/**/*.{ts,vue}'],
     // `$api` gathers the path tables and requests of all areas.
     ignores: ['src/api/index.ts'],

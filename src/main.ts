@@ -1,5 +1,4 @@
 import './platform/olderPhones'
-import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import { $isZlb, config } from './api/config'
 import App from './App.vue'
@@ -30,7 +29,7 @@ elderMode()
 beforeEveryLoad(() => void elderMode())
 if ($isZlb) void import('./utils/hostBridge').then(({ ZWJSBridgeReady }) => ZWJSBridgeReady())
 
-const app = createApp(App).use(createPinia())
+const app = createApp(App)
 app.config.errorHandler = (reason) => {
   // What the back end refused is no Error: the HTTP client has told the user about it.
   if (reason instanceof Error) console.error(reason)

@@ -1,5 +1,5 @@
-import { defineStore } from 'pinia'
 import type { DictItem } from '@/api/types'
+import { defineStore } from './define'
 
 /** Dictionaries already asked for: code → value → text. */
 export const useDictStore = defineStore('dict', {

@@ -1,9 +1,9 @@
-import { defineStore } from 'pinia'
 import { computed, shallowReactive, toRefs } from 'vue'
 import { connectionActions } from './im/connection'
 import { messageActions } from './im/messages'
 import { peopleActions } from './im/people'
 import { emptyState } from './im/state'
+import { defineStore } from './define'
 
 /** Everything the app knows of its chats. Lists and records are replaced as a whole, never changed in place. */
 export const useImStore = defineStore('im', () => {

@@ -1,5 +1,5 @@
-import { defineStore } from 'pinia'
 import { getStorage, setTabStorage } from '@/platform/storage'
+import { defineStore } from './define'
 
 interface RichText {
   title?: string

@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import type { useImStore } from '@/store/im'
 import { phones, signIn, thumb } from './support/phone'
 
 const newPhone = phones()
@@ -15,17 +14,14 @@ async function openFriends(phone: string) {
 
 const friend = (page: Page, name: string) => page.locator('.friends li', { hasText: name })
 
-/** Writes as a chat screen does. */
-function write(page: Page, to: string, text: string) {
-  return page.evaluate(
-    ([to, text]) => {
-      const app = document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: never } } }
-      const { $pinia } = app.__vue_app__.config.globalProperties as { $pinia: { _s: Map<string, unknown> } }
-      const im = $pinia._s.get('im') as ReturnType<typeof useImStore>
-      void im.sendMsg({ type: 'text', scene: 'p2p', to: to, text: text })
-    },
-    [to, text],
-  )
+const chat = './#/uni_modules/app-vavavor/pages/industry/chat'
+
+/** Writes on the chat screen that is open. */
+async function write(page: Page, text: string) {
+  const field = page.getByLabel('聊天内容')
+  await field.fill(text)
+  await field.press('Enter')
+  await expect.poll(() => field.inputValue()).toBe('')
 }
 
 /** How many messages the phone keeps until they can go out. */
@@ -43,7 +39,9 @@ test('friends see each other write, and both lists lose a removed friend', async
   const [wang, zhao] = [await openFriends('13900000006'), await openFriends('13900000008')]
   await friend(wang, '飞手小赵').getByText('未读消息 0').waitFor()
   await friend(zhao, '白鹭镇老王').waitFor()
-  await write(zhao, '106', '明天六点到')
+  await zhao.goto(`${chat}?cid=106`)
+  await write(zhao, '明天六点到')
+  await zhao.goBack()
   await friend(wang, '飞手小赵').getByText('未读消息 1').waitFor()
   expect(await friend(wang, '飞手小赵').textContent()).toContain('刚刚')
 
@@ -63,7 +61,8 @@ test('a message written without a connection goes out after the app was started 
   await shen.goto('./#/pages/index/center')
   await shen.getByRole('button', { name: '关注好友' }).click()
   await shen.getByRole('button', { name: '重新加载' }).waitFor()
-  await write(shen, '104', '收到')
+  await shen.goto(`${chat}?cid=104`)
+  await write(shen, '收到')
   await shen.waitForFunction(countUnsent)
 
   connected = true
@@ -71,14 +70,12 @@ test('a message written without a connection goes out after the app was started 
   await friend(cheng, '鹤源老沈').getByText('未读消息 1').waitFor()
 })
 
-const chat = './#/uni_modules/app-vavavor/pages/industry/chat'
-
 test('a keyboard that takes room away leaves the last message in sight', async () => {
   const page = await newPhone()
   await signIn(page, '13900000002')
   await page.goto(`${chat}?cid=103`)
   await page.getByText('暂无聊天记录').waitFor()
-  for (let line = 0; line < 20; line++) await write(page, '103', `第${line}车菜`)
+  for (let line = 0; line < 20; line++) await write(page, `第${line}车菜`)
   const last = page.getByText('第19车菜')
   await last.waitFor()
   await page.getByLabel('聊天内容').focus()
@@ -110,8 +107,7 @@ test('the account that a link names answers there, also after a reload, and nowh
   await screen.getByText('那新烘干机要准备哪些材料').waitFor()
   await page.reload()
   await screen.getByText('那新烘干机要准备哪些材料').waitFor()
-  await screen.getByLabel('聊天内容').fill('发票和身份证')
-  await screen.getByLabel('聊天内容').press('Enter')
+  await write(page, '发票和身份证')
   await asker.getByText('发票和身份证').waitFor()
 
   await page.goto('./#/pages/index/friends')

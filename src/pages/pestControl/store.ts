@@ -1,4 +1,4 @@
-import { defineStore } from 'pinia'
+import { defineStore } from '@/store/define'
 import type { PreventCodeHolder } from './api'
 
 /** The holder of the prevention code that the user works on. */
