@@ -1,3 +1,4 @@
+import { $isZlb } from '@/api/config'
 import type { Choices } from '@/components/describe'
 import type { Answers, ChosenProduct } from './answers'
 import type { Field } from './fields'
@@ -25,6 +26,6 @@ export interface ApplicationKind {
   beside(product: ChosenProduct, body: Answers['values'], steps: readonly Answers[]): object
 }
 
-/** Above every screen on the way. */
 export const stepsArr = ['授权认证', '填写资料', '审核']
-export const stepColor = '#428FFC'
+/** Above every screen on the way. */
+export const progress = { steps: stepsArr, color: '#428FFC', unmarked: $isZlb }
