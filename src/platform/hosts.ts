@@ -1,9 +1,9 @@
 /** The script bridge of the government-service host app. */
 export interface HostBridge {
-  onReady(ready: () => void): void
+  onReady?(ready: () => void): void
   getUiStyle(options: object): Promise<{ uiStyle?: string }>
   ssoTicket?(options: object): Promise<{ result?: boolean; ticketId?: string } | undefined>
-  setTitle(options: { title: string }): Promise<unknown>
+  setTitle?(options: { title: string }): Promise<unknown>
   phoneCall(options: { corpId: string }): Promise<unknown>
   openLink(options: { url: string }): Promise<unknown>
   scan(options: { type: 'qrCode' }): Promise<unknown>

@@ -1,2 +1,2 @@
 /** Settles after so many milliseconds. */
-export const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
+export const pause = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time))

@@ -1,9 +1,27 @@
 import type {} from '@/platform/hosts'
+import { pause } from './pause'
 
 export { encForPhone } from './phoneMasks'
 
 /** Outside the host every call fails like one that the host refuses. */
 const host = () => window.ZWJSBridge!
+
+/** The host's bridge as soon as it can be used; some hosts put it into the page only after the start. */
+export async function readyHost() {
+  for (let tries = 0; !window.ZWJSBridge && tries < 20; tries++) await pause(100)
+  const bridge = window.ZWJSBridge
+  if (bridge?.onReady) await new Promise<void>((ready) => bridge.onReady!(ready))
+  return bridge
+}
+
+/** Names the page in the host's own title bar, if it has one. */
+export async function setTitle(title: string) {
+  try {
+    await host().setTitle?.({ title })
+  } catch (error) {
+    console.log(error)
+  }
+}
 
 export async function setLocalStorage(key: string, value: unknown) {
   try {
