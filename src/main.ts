@@ -18,7 +18,7 @@ import './pages/login/roleSelect.vue'
 import './pages/login/loginPhone.vue'
 
 // Links and phone calls of the screens ask for the host around the app.
-setStorage('environment', window.ZWJSBridge ? 'zlb' : 'h5')
+setStorage('environment', $isZlb || window.ZWJSBridge ? 'zlb' : 'h5')
 document.documentElement.style.setProperty('--primary', config.primary)
 
 configureMaps({ streetTiles: config.streetTiles, satelliteTiles: config.satelliteTiles, places: config.placeService })

@@ -1,11 +1,13 @@
 import { config } from '@/api/config'
 import { account } from '@/api/modules/account'
-import { hideLoading, showLoading } from '@/platform/feedback'
+import { startWaiting } from '@/platform/feedback'
 import type { HostBridge } from '@/platform/hosts'
-import { setStorage } from '@/platform/storage'
+import { getStorage, setStorage } from '@/platform/storage'
 import { $toast } from './feedback'
 import { $http } from './http'
 import { keepMember } from './member'
+import { pause } from './pause'
+import { readyHost } from './zlbUtils'
 
 async function prefersElderStyle(bridge: HostBridge) {
   try {
@@ -16,30 +18,49 @@ async function prefersElderStyle(bridge: HostBridge) {
   }
 }
 
+async function storeStyle() {
+  const bridge = await readyHost()
+  if (bridge) setStorage('isElder', await prefersElderStyle(bridge))
+}
+
+let style: Promise<void> | undefined
+
 /** Stores whether the host shows its large type, as soon as the host can tell. */
 export function ZWJSBridgeReady() {
-  const bridge = window.ZWJSBridge
-  bridge?.onReady(async () => setStorage('isElder', await prefersElderStyle(bridge)))
+  style = storeStyle()
+}
+
+/** Waits until that is stored, but not for a silent host. */
+export async function styleStored() {
+  if (!style) ZWJSBridgeReady()
+  await Promise.race([style, pause(3000)])
+}
+
+/** A host that stays silent gives no ticket. */
+async function askTicket() {
+  await Promise.race([readyHost(), pause(3000)])
+  return Promise.race([window.ZWJSBridge?.ssoTicket?.({}), pause(5000)])
 }
 
 async function signIn() {
-  const ticket = await window.ZWJSBridge?.ssoTicket?.({})
+  const ticket = await askTicket()
   if (ticket?.result !== true || !ticket.ticketId) throw new Error('The host gave no ticket.')
   const query = { ticket: ticket.ticketId }
   const { result } = await $http.get(account.zlbCallback, query, null, { showLoading: false })
   if (!result?.token) throw new Error('The back end gave no token.')
+  if (getStorage('ownLogin')) throw new Error('The user has signed in by himself meanwhile.')
   return result
 }
 
 /** Signs the user in with the host's own login. */
 export async function zlbLogin() {
-  showLoading('登录中...')
+  const answered = startWaiting('登录中...')
   const user = await signIn()
     .catch((): never => {
       if (!window.ZWJSBridge?.ssoTicket) $toast.showToast('异常，请重新打开应用')
       throw { msg: '登录失败' }
     })
-    .finally(hideLoading)
+    .finally(answered)
   keepMember(user.phone, user.token)
   setStorage('zlbUserInfo', user)
   zlbAplus(user.userId, user.userName)
@@ -50,15 +71,19 @@ export async function zlbLogin() {
 export function zlbAplus(userId: string, userName: string) {
   if (!userId || !userName) console.log('访问统计缺少用户信息', userId, userName)
   if (!window.ZwLog) return
-  const log = new window.ZwLog({ _user_id: userId, _user_nick: userName })
-  log.onReady(() => {
-    log.sendPV({
-      miniAppId: config.analyticsId,
-      Page_duration: '5',
-      t2: '0.2',
-      t0: '0.4',
-      log_status: config.analyticsId,
+  try {
+    const log = new window.ZwLog({ _user_id: userId, _user_nick: userName })
+    log.onReady(() => {
+      log.sendPV({
+        miniAppId: config.analyticsId,
+        Page_duration: '5',
+        t2: '0.2',
+        t0: '0.4',
+        log_status: config.analyticsId,
+      })
+      log.record('loginAction', 'CLK', { Test1: '测试参数 1' })
     })
-    log.record('loginAction', 'CLK', { Test1: '测试参数 1' })
-  })
+  } catch (error) {
+    console.log(error)
+  }
 }

@@ -1,4 +1,5 @@
 import { account, type LoginResult } from '@/api/modules/account'
+import { setTabStorage } from '@/platform/storage'
 import { Toast } from './feedback'
 import { $http, NO_ANSWER } from './http'
 import { askMember, keepMember } from './member'
@@ -17,6 +18,7 @@ export function keepToken(phone: string, login: LoginResult | null | undefined) 
     throw login
   }
   keepMember(phone, login.tokenValue)
+  setTabStorage('ownLogin', true)
 }
 
 /** Signs in with the code sent to a phone and keeps who that is. */

@@ -15,6 +15,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', answer)
 })
 afterEach(() => {
+  vi.useRealTimers()
   vi.unstubAllGlobals()
   delete window.ZWJSBridge
   delete window.ZwLog
@@ -47,6 +48,16 @@ it.each<[string, Partial<HostBridge>, string | undefined]>([
   expect(feedback.toast?.title).toBe(toast)
   expect(feedback.loading).toBeUndefined()
   expect(localStorage.token).toBeUndefined()
+})
+
+it('takes the silence of the host for a refusal', async () => {
+  vi.useFakeTimers()
+  const silence = new Promise<never>(() => {})
+  hostWith({ onReady: () => {}, ssoTicket: () => silence })
+  const failure = expect(zlbLogin()).rejects.toEqual({ msg: '登录失败' })
+  await vi.advanceTimersByTimeAsync(10000)
+  await failure
+  expect(feedback.loading).toBeUndefined()
 })
 
 it.each<[string, HostBridge['getUiStyle'], string]>([

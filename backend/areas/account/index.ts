@@ -55,7 +55,8 @@ export default {
     signOut(request.headers?.['x-access-token'] ?? '', rows),
   'GET user-api/callback/login': ({ ticket }: { ticket: string }, { rows }) => {
     if (!ticket) throw new Refusal('单点登录票据无效')
-    const [{ id, username, phone }] = rows(people)
+    // A ticket may name a sample person by the phone number.
+    const { id, username, phone } = rows(people).find(({ phone }) => phone === ticket) ?? rows(people)[0]
     const masked = { userNameEnc: `*${username.slice(1)}`, phoneEnc: phone.replace(/(...).{4}/, '$1****') }
     return { token: signIn(phone, rows), userId: id, userName: username, phone, idNo: '', idNoEnc: '', ...masked }
   },

@@ -28,20 +28,26 @@ const hears = (text: string) => {
 }
 
 /** The built app with a back end of its own. */
-export const serveApp = () =>
-  preview({ configFile: false, plugins: [developmentBackend()], preview: { port: 0 }, logLevel: 'error' })
+export const serveApp = (outDir = 'dist') =>
+  preview({
+    configFile: false,
+    plugins: [developmentBackend()],
+    build: { outDir },
+    preview: { port: 0 },
+    logLevel: 'error',
+  })
 
 /**
  * A browser and a server of the built app for this file's tests, so that no other file signs its people out or changes
- * their records; each call of the result is a new phone with its own storage.
+ * their records; each call of the result is a new phone with its own storage. `build` gives the folder of another build.
  */
-export function phones(options: LaunchOptions = {}) {
+export function phones(options: LaunchOptions = {}, build?: () => Promise<string>) {
   let browser: Browser
   let server: PreviewServer
   beforeAll(async () => {
-    server = await serveApp()
+    server = await serveApp(await build?.())
     browser = await chromium.launch({ executablePath: chromiumPath(), ...options })
-  }, 60000)
+  }, 120000)
   afterAll(() => Promise.all([browser.close(), server.close()]))
 
   return async (options: BrowserContextOptions = {}) => {

@@ -1,0 +1,56 @@
+import { execFile } from 'node:child_process'
+import { mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { promisify } from 'node:util'
+import { afterAll, expect, test } from 'vitest'
+import { phones } from './support/phone'
+
+let folder = ''
+
+/** The edition for the government-service host. */
+async function build() {
+  folder = await mkdtemp(join(tmpdir(), 'host-'))
+  await promisify(execFile)('npm', ['run', 'build', '--', '--outDir', folder], {
+    env: { ...process.env, NODE_ENV: 'production', VITE_IS_ZLB: 'true' },
+  })
+  return folder
+}
+
+const newPhone = phones({}, build)
+afterAll(() => rm(folder, { recursive: true }))
+
+/** Runs in the page: a host in its elder style, without a title bar, which comes late and takes its time. */
+function startHost() {
+  const calls: string[] = []
+  const later = <T>(answer: T) => new Promise<T>((resolve) => setTimeout(resolve, 1000, answer))
+  const ZWJSBridge = {
+    onReady: (ready: () => void) => void setTimeout(ready, 100),
+    getUiStyle: () => later({ uiStyle: 'elder' }),
+    ssoTicket: () => later({ result: true, ticketId: '13900000002' }),
+    phoneCall: async ({ corpId }: { corpId: string }) => void calls.push(corpId),
+  }
+  setTimeout(() => Object.assign(window, { ZWJSBridge }), 300)
+  Object.assign(window, { calls })
+}
+
+test('the government-service host says who the user is and how large he reads, and calls the hotline', async () => {
+  const page = await newPhone()
+  const faults: Error[] = []
+  page.on('pageerror', (fault) => faults.push(fault))
+  await page.addInitScript(startHost)
+  const client = await page.context().newCDPSession(page)
+  await client.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 34 } })
+
+  await page.goto('./#/pages/index/index')
+  await page.getByText('扫码溯源').waitFor()
+  await page.getByRole('button', { name: '常规版' }).tap()
+  await page.getByText('溯源查询').waitFor()
+  await page.getByRole('button', { name: '12316' }).tap()
+  await page.waitForFunction(() => Reflect.get(window, 'calls').join() === '12316')
+
+  await page.getByRole('button', { name: '我的' }).tap()
+  await page.getByText('*源老沈').waitFor()
+  await page.getByText('区域品牌').waitFor()
+  expect(faults).toEqual([])
+})
