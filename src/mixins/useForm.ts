@@ -1,5 +1,6 @@
 import { type MaybeRefOrGetter, toValue } from 'vue'
 import { type Check, firstFault } from '@/components/form/checks'
+import { fieldFault } from '@/components/form/figures'
 import { $toast } from '@/utils/feedback'
 import type { Answer } from './answer'
 import { formShared } from './formShared'
@@ -38,10 +39,12 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
       about,
     })
 
+  const wrongField = fieldFault()
+
   /** Tells the user what is refused, if anything is. */
-  function refuses() {
-    const { form, checks = [], warn = $toast.showError } = work
-    const fault = firstFault(toValue(form), checks)
+  function refuses(checks = work.checks ?? []) {
+    const { form, warn = $toast.showError } = work
+    const fault = firstFault(toValue(form), checks) ?? wrongField()
     if (fault) warn(fault)
     return Boolean(fault)
   }
@@ -60,7 +63,9 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
     submit: steps.saving(async (...given: Given) => {
       if (!refuses()) await complete(...given)
     }),
-    /** Saves what there is, whatever is still refused. */
-    submitAsItIs: steps.saving(complete),
+    /** Saves what there is, however much is missing. */
+    submitAsItIs: steps.saving(async (...given: Given) => {
+      if (!refuses([])) await complete(...given)
+    }),
   }
 }

@@ -5,7 +5,7 @@ const newPhone = phones()
 
 test('an application outlives a reload and leads back to the list, with no identity number in any address', async () => {
   const page = await newPhone()
-  const { screen, tap, type, choose } = thumb(page)
+  const { screen, tap, type, choose, says } = thumb(page)
   const addresses: string[] = []
   page.on('framenavigated', (frame) => addresses.push(frame.url()))
   await signIn(page, '13900000006')
@@ -37,8 +37,11 @@ test('an application outlives a reload and leads back to the list, with no ident
   await expect.poll(() => screen.getByLabel('主营业务').inputValue()).toBe('紫茎禾芷')
   await tap('下一步')
 
-  await type('贷款额度(万元)', '20')
+  await type('贷款额度(万元)', '20万')
   await choose('申请期限(月)', '3')
+  await tap('下一步')
+  await says('请填写正确的数字')
+  await type('贷款额度(万元)', '20')
   await tap('下一步')
   await screen.getByRole('button', { name: '提交' }).dblclick()
   await tap('查看申请记录')

@@ -33,6 +33,30 @@ test('a number stays within bounds that change', async () => {
 })
 
 test.each([
+  ['2', {}, 2, '2'],
+  ['2.5', {}, 0, '2.5'],
+  ['1e3', {}, 0, '1e3'],
+  ['9', {}, 5, '5'],
+  ['-3', {}, 0, '0'],
+  ['-3', { judged: true }, 0, '-3'],
+  ['9', { judged: true }, 9, '9'],
+  ['', {}, 0, '0'],
+  ['', { judged: true, refills: true }, 1, '1'],
+  ['2.5', { judged: true, refills: true }, 1, '2.5'],
+])('a box with 1 in it, into which "%s" is typed (%j), holds %i and shows "%s"', async (keys, given, number, shown) => {
+  const props = { value: 1, max: 5, 'onUpdate:value': (value?: number) => box.setProps({ value }), ...given }
+  const box = mount(NumberBox, { props })
+  const field = box.get('input')
+  await field.setValue('')
+  for (const key of keys) await field.setValue(field.element.value + key)
+  expect(field.element.value).toBe(keys)
+  await field.trigger('blur')
+  expect([box.props('value'), field.element.value]).toEqual([number, shown])
+  await box.get('[aria-label=增加]').trigger('click')
+  expect(field.element.value).toBe(String(box.props('value')))
+})
+
+test.each([
   ['its own look', {}, '1px solid'],
   ['the given look alone', { itemStyle: { color: 'red' } }, ''],
   ['no line without a border', { itemStyle: { borderBottom: '2px solid red' }, border: false }, ''],

@@ -1,56 +1,81 @@
 import { mount } from '@vue/test-utils'
 import { describe, expect, test } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import SuggestField from '@/components/choose/suggest-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
+import { fieldFault } from '@/components/form/figures'
+import type { TextLine as TextLineProps } from '@/components/form/formRow'
 import TextLine from '@/components/form/text-line.vue'
 import { pageKey } from '@/platform/pages'
 
 const global = { provide: { [pageKey as symbol]: { route: '' } } }
 
 describe('a field of figures', () => {
-  const lineOf = (props: object) => {
-    const line = mount(TextLine, { props: { 'onUpdate:value': (value) => line.setProps({ value }), ...props } })
-    return line
+  /** A form with this field alone, which says what it refuses. */
+  function formWith(props: TextLineProps) {
+    const value = ref('')
+    let wrong!: () => string | undefined
+    const take = (text: string | number) => (value.value = String(text))
+    const form = mount(
+      defineComponent(() => {
+        wrong = fieldFault()
+        return () => h(TextLine, { title: '面积', ...props, value: value.value, 'onUpdate:value': take })
+      }),
+    )
+    return { form, value, wrong: () => wrong(), field: form.get('input') }
   }
 
   test.each([
-    ['decimal', 'abc', ''],
-    ['decimal', '1.2.3亩abc', '1.2'],
-    ['decimal', '-5', '5'],
-    ['decimal', '１，２００．５ 元', '1200.5'],
-    ['decimal', '12-15', '12'],
-    ['numeric', '30分钟', '30'],
-    ['text', '-5℃', '-5℃'],
-  ] as const)('with the keyboard "%s" makes of "%s" "%s"', async (inputmode, given, kept) => {
-    const line = lineOf({ inputmode })
-    await line.get('input').setValue(given)
-    expect(line.props('value')).toBe(kept)
-    expect(line.get('input').element.value).toBe(kept)
+    ['decimal', '2.5', '2.5', true],
+    ['decimal', '２。５', '2.5', true],
+    ['decimal', '9.8-12.8', '9.8-12.8', false],
+    ['decimal', '3万5', '3万5', false],
+    ['decimal', '1e3', '1e3', false],
+    ['decimal', '-3', '-3', false],
+    ['decimal', '.', '.', false],
+    ['numeric', '２０', '20', true],
+    ['numeric', '2.5', '2.5', false],
+    ['tel', '138-0000 0001', '13800000001', true],
+    ['tel', '０571-8888 1234', '0571-8888 1234', true],
+    ['text', '-5℃', '-5℃', true],
+  ] as const)('with the keyboard "%s" takes "%s", key by key, for "%s"', async (inputmode, keys, meant, isTaken) => {
+    const { value, wrong, field } = formWith({ inputmode })
+    for (const key of keys) {
+      field.element.value += key
+      await field.trigger('input')
+    }
+    expect(field.element.value).toBe(keys)
+    expect(value.value).toBe(meant)
+    expect(wrong()).toBe(isTaken ? undefined : '请输入正确的面积')
+    await field.trigger('blur')
+    expect(field.element.value).toBe(meant)
   })
 
-  test('keeps what stands behind a letter in its midst, and all of it where the form says what is wrong', async () => {
-    const line = lineOf({ inputmode: 'decimal', value: '12.5' })
-    const field = line.get('input').element
-    field.value = '1a2.5'
-    field.setSelectionRange(2, 2)
-    await line.get('input').trigger('input')
-    expect([field.value, field.selectionStart]).toEqual(['12.5', 1])
-    await line.setProps({ judged: true })
-    await line.get('input').setValue('-3')
-    expect(line.props('value')).toBe('-3')
+  test('may stay empty, and is left alone where the form judges it or the user can’t see it', async () => {
+    const { form, wrong, field } = formWith({ inputmode: 'decimal' })
+    expect(wrong()).toBeUndefined()
+    await field.setValue('3万5')
+    expect(wrong()).toBe('请输入正确的面积')
+    field.element.style.display = 'none'
+    expect(wrong()).toBeUndefined()
+    form.unmount()
+    expect(wrong()).toBeUndefined()
+
+    const judged = formWith({ inputmode: 'decimal', judged: true })
+    await judged.field.setValue('-3')
+    expect([judged.value.value, judged.wrong()]).toEqual(['-3', undefined])
   })
 
   test('lets an input method compose its text first', async () => {
-    const line = lineOf({ inputmode: 'numeric' })
-    const field = line.get('input')
+    const { value, field } = formWith({ inputmode: 'numeric' })
     await field.trigger('compositionstart')
     field.element.value = 'san'
     await field.trigger('input', { isComposing: true })
-    expect(field.element.value).toBe('san')
+    expect([field.element.value, value.value]).toEqual(['san', ''])
     field.element.value = '３'
     await field.trigger('compositionend')
-    expect(line.props('value')).toBe('3')
+    expect(value.value).toBe('3')
   })
 })
 

@@ -56,7 +56,7 @@ test.each([
       发布者: '周晓芸',
       起拍价格: '12.5',
       上传照片: upload,
-      联系电话: phone,
+      联系电话: '138-0013 8000',
       地址: mapped,
       商品描述: '祖上传下',
       结束时间: '2099-01-01',
@@ -200,6 +200,15 @@ test.each([
   await vi.waitFor(() => app.tap('确定'))
   await told('删除成功')
   expect(backend.rows<object>(offer.table)).toHaveLength(before)
+})
+
+test('an auction begins at a price, which is asked for in its turn', async () => {
+  await app.open(`${folder}/inquiry/auctionRelease`, '起拍价格')
+  await fill('商品名称', '老樟木箱')
+  await fill('起拍价格', '3万5')
+  expect(await save('发布')).toBe('发布者不能为空')
+  await fill('发布者', '周晓芸')
+  expect(await save('发布')).toBe('请输入正确的起拍价格')
 })
 
 test('who was born long ago can say so when looking for work', async () => {

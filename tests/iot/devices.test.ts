@@ -37,6 +37,15 @@ test('a controller is told to water, and refuses what it can’t do', async () =
   app.tap('日期 请选择日期')
   for (const day of ['周五', '周一', '周三', '周三']) await vi.waitFor(() => app.tap(day))
   await app.shown('周五,周一')
+  await app.type('南侧滴灌', '3万5')
+  app.tap('确定')
+  await told('请输入正确的运行时间')
+  await app.type('南侧滴灌', '2.5')
+  await app.type('施肥延时(分钟）', '1e3')
+  app.tap('确定')
+  await told('请输入正确的施肥延时(分钟）')
+  await app.type('施肥延时(分钟）', '')
+  expect(sent('createTask')).toHaveLength(0)
   app.tap('确定')
   await told('新增任务失败')
   expect(sent('createTask').at(-1)!.data).toEqual({
@@ -44,6 +53,7 @@ test('a controller is told to water, and refuses what it can’t do', async () =
     taskTime: ':00',
     weeks: '5,1',
     valveStr: 'f1.2,f12.8',
+    valveTime: '2.5',
     sfType: '',
     deviceId: item.serialNumber,
     phone: item.phone,
@@ -79,7 +89,8 @@ test('a running task ends by itself or is stopped', async () => {
 
 test('a roll film keeps its settings until they have been read, and then what the grower sets', async () => {
   const item = device('3号棚卷膜机')
-  const last = () => [...app.screen().querySelectorAll<HTMLInputElement>('[role=spinbutton]')].at(-1)
+  const name = '下午预关棚风口大小（秒）'
+  const last = () => app.screen().querySelector<HTMLInputElement>(`[aria-label="${name}"]`)
   const lastIs = (value: string) => vi.waitFor(() => expect(last()?.value).toBe(value))
   backend.fault('wlw/ctrl/jm/getCtr', { message: '读取失败', times: 1 })
   await app.open(screen('rollFilmDeviceDetail', { item }), item.serialNumber)
@@ -93,10 +104,14 @@ test('a roll film keeps its settings until they have been read, and then what th
   await app.shown('上午预开棚风口大小（秒）')
   app.tap('增加')
   await lastIs('1')
-  const emptied = last()!
-  emptied.value = ''
-  for (const event of ['input', 'blur']) emptied.dispatchEvent(new Event(event))
+  ;(await app.type(name, '')).dispatchEvent(new Event('blur'))
   await lastIs('1')
+  await app.type(name, '2.5')
+  app.tap('环境信息')
+  await told(`请输入正确的${name}`)
+  await lastIs('2.5')
+  expect(sent('saveStr')).toHaveLength(0)
+  await app.type(name, '1')
   app.tap('环境信息')
   await vi.waitFor(() => expect(sent('saveStr')).toHaveLength(1))
   const { serialNumber: deviceId, createBy: phone } = item

@@ -32,7 +32,11 @@ test('a data set is found, applied for and read among the own ones', async () =>
   await told('请填写完整信息')
   for (const title of ['申请人', '手机号', 'IP地址', '数据应用场景说明']) await app.type(title, `${title}甲`)
   app.tap('立即申请')
+  await app.type('验证码', '12345六')
   await vi.waitFor(() => app.tap('提交申请'))
+  await told('请输入正确的验证码')
+  await app.type('验证码', '１２３４５６')
+  app.tap('提交申请')
   await vi.waitFor(() => expect(app.route()).toBe(`${folder}/myApply`))
   expect(newest('applyAsset')!.data).toEqual({
     unit: '申请人甲',

@@ -138,6 +138,25 @@ test('whoever wants to leave while a step is being saved leaves as soon as it is
   await app.shown('七天内')
 })
 
+test('the totals of a job are numbers, even when it is only kept for later', async () => {
+  const { id, owner } = records().find(({ userTime }) => userTime)!
+  await app.open(`${folder}/worker1/workForm?id=${id}&edit=true`, owner)
+  await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
+  // Nobody is held up by a later step.
+  await app.type('总用时间', '3万5')
+  for (const step of ['步骤二', '步骤三']) {
+    app.tap('下一步')
+    await vi.waitFor(() => expect(app.screen().querySelector('[aria-current=step]')!.textContent).toContain(step))
+  }
+  app.tap('提交')
+  await told('请输入正确的总用时间')
+  app.tap('返回')
+  await vi.waitFor(() => expect(document.body.textContent).toContain('是否保存当前修改'))
+  app.tap('确定')
+  await told('请输入正确的总用时间')
+  expect(sent('commit3')).toHaveLength(0)
+})
+
 test('a new job that is opened by its address alone keeps its household and begins with its field', async () => {
   const { id, perventCode, owner, address } = workRecords.find(({ farmlandStatus }) => !farmlandStatus)!
   await app.open(`${folder}/worker1/workForm?code=${perventCode}&id=${id}`, owner)
@@ -186,6 +205,8 @@ test('only who supervises sets the subsidy, for the job that is shown', async ()
   signIn('13900000010')
   ;(await give('120')).blur()
   await vi.waitFor(() => expect(given()).toBe('120'))
+  ;(await give('3万')).blur()
+  await told('请输入正确的余额补贴')
   await give('130')
   app.tap('返回')
   await vi.waitFor(() => expect(given()).toBe('130'))

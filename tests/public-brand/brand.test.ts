@@ -66,6 +66,11 @@ test('labels are ordered against the stock, once, and stand among the own applic
   await app.type('数量', '500')
   app.tap('确认选择')
   await told('库存不足')
+  for (const amount of ['-3', '1e3', '2.5']) {
+    expect((await app.type('数量', amount)).value).toBe(amount)
+    app.tap('确认选择')
+    await told('请输入正确的数量')
+  }
   expect((await app.type('数量', '0')).value).toBe('0')
   app.tap('增加')
   app.tap('增加')

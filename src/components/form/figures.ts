@@ -1,25 +1,41 @@
-const shapes: Partial<Record<string, RegExp>> = { decimal: /\d+\.?\d*|\.\d*/, numeric: /\d+/ }
+import { inject, type InjectionKey, onScopeDispose, provide, type Ref } from 'vue'
+import { isMobilePhone } from '@/utils/zvregular'
 
-/** The first figure in a text, however its digits are written. */
-function figureIn(text: string, shape: RegExp) {
-  const plain = text.normalize('NFKC').replaceAll('。', '.').replace(/[\s,]/g, '')
-  return shape.exec(plain)?.[0] ?? ''
+/** The keyboard that the phone shows; all but the last have digits alone. */
+export type Keyboard = 'decimal' | 'numeric' | 'tel' | 'text'
+
+const numbers: Partial<Record<Keyboard, RegExp>> = { decimal: /^(\d+\.?\d*|\.\d+)$/, numeric: /^\d+$/ }
+
+/** Whether a text is a number as its keyboard is for; nothing and other texts may be anything. */
+export const isFigure = (text: string, keyboard: Keyboard = 'decimal') =>
+  !text || (numbers[keyboard]?.test(text) ?? true)
+
+/** What may stand between the digits of a phone number. */
+export const gaps = /[\s\p{Pd}\p{Cf}]/gu
+
+/** What a typed text means, however an input method or an address book writes its digits. */
+export function readFigure(text: string, keyboard: Keyboard) {
+  if (keyboard === 'text') return text
+  const plain = text.replace(/[０-９]/g, (digit) => digit.normalize('NFKC'))
+  if (keyboard !== 'tel') return plain.replace(/[。．]/g, '.')
+  const phone = plain.replace(gaps, '')
+  return isMobilePhone(phone) ? phone : plain
 }
 
-/**
- * Keeps a field whose keyboard has digits alone to one figure, whatever is typed or pasted. As `@input.capture` it
- * comes before the field's value is read.
- */
-export function keepFigure(event: Event) {
-  const field = event.target as HTMLInputElement
-  const shape = shapes[field.getAttribute('inputmode') ?? '']
-  // What an input method is still composing is no text yet.
-  if (!shape || (event as InputEvent).isComposing) return
-  const caret = field.selectionStart ?? field.value.length
-  const before = figureIn(field.value.slice(0, caret), shape)
-  const after = figureIn(field.value.slice(caret), shape)
-  const figure = before + (before.includes('.') ? after.replace('.', '') : after)
-  if (figure === field.value) return
-  field.value = figure
-  field.setSelectionRange(before.length, before.length)
+type Fault = () => string | false
+const formKey: InjectionKey<Set<Fault>> = Symbol('form')
+
+/** Tells what the fields below can't take, the first of them. */
+export function fieldFault() {
+  const faults = new Set<Fault>()
+  provide(formKey, faults)
+  return () => [...faults].map((fault) => fault()).find(Boolean) || undefined
+}
+
+/** Lets the form refuse what is wrong with one of its fields, as long as the user can see it. */
+export function refuse(field: Readonly<Ref<Element | null>>, fault: Fault) {
+  const faults = inject(formKey, undefined)
+  const visible = () => !field.value?.closest('[style*="display: none"]') && fault()
+  faults?.add(visible)
+  onScopeDispose(() => faults?.delete(visible))
 }

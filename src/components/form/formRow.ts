@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'vue'
 import type { DetailRow } from '../detail/detailRow'
 import type { Control } from './control'
+import type { Keyboard } from './figures'
 
 interface Row {
   title: string
@@ -20,13 +21,13 @@ interface Row {
 /** A line of text, the control of a row that names no other. */
 export interface TextLine {
   placeholder?: string
-  /** The keyboard that the phone shows. */
-  inputmode?: 'decimal' | 'numeric' | 'tel' | 'text'
+  /** The keyboard that the phone shows; with "decimal" and "numeric" the form refuses what is no number. */
+  inputmode?: Keyboard
   maxlength?: number
   readonly?: boolean
   /** Stands behind the value. */
   unit?: string
-  /** The form says what is wrong with a value, so whatever is typed gets in; follows from its checks. */
+  /** The form itself says what is wrong with a value; follows from its checks. */
   judged?: boolean
 }
 

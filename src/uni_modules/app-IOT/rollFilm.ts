@@ -32,8 +32,10 @@ export function settingsIn(given: Partial<Settings> = {}): Settings | undefined 
 
 const hour = use(TimeSelect, { kind: 'time', start: '09:01', end: '21:01', placeholder: '请选择时间' })
 
+const threshold = use(NumberBox, { refills: true, judged: true })
+
 export const settingRows: FormRow<Settings>[] = [
-  ...names(thresholds).map((prop) => ({ title: thresholds[prop], prop, control: use(NumberBox, { refills: true }) })),
+  ...names(thresholds).map((prop) => ({ title: thresholds[prop], prop, control: threshold })),
   ...names(times).map((prop) => ({ title: times[prop], prop, control: hour })),
 ]
 

@@ -49,7 +49,7 @@ export function tradeForm() {
       entryRows<ShopTradeItem>(form.shops, newTrade, [
         { title: '店铺名称', prop: 'shopName', control: shop },
         { title: '交易额（万元）', prop: 'businessMoney', inputmode: 'decimal' },
-        { title: '交易量（单）', prop: 'number', inputmode: 'numeric' },
+        { title: '交易量（单）', prop: 'number', inputmode: 'decimal' },
       ]),
     ],
     checks: [

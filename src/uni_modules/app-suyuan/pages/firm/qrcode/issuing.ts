@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import { detailOf, formOf, listOf, textRows, use } from '@/components/describe'
+import { isFigure } from '@/components/form/figures'
 import { $http } from '@/utils/http'
 import { suyuanApi } from '../../../api'
 import { recorded, recordFormMixin } from '../../../recordFormMixin'
@@ -34,7 +35,7 @@ export const issuing = {
     const form = reactive({ subjectId, baseId: '', batchId: '', goodsId: '', sendCount: '' })
 
     function limit() {
-      if (Number(form.sendCount) > LARGEST) form.sendCount = String(LARGEST)
+      if (isFigure(form.sendCount) && Number(form.sendCount) > LARGEST) form.sendCount = String(LARGEST)
     }
 
     return formOf({
