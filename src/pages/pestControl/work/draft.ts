@@ -1,3 +1,4 @@
+import { isFigure } from '@/components/form/figures'
 import { formatTime } from '@/utils/DateUtil'
 import { textsOf } from '@/utils/object'
 import { recordsIn } from '@/utils/recordsIn'
@@ -60,6 +61,14 @@ export const newDraft = () => ({
 })
 
 export type Draft = ReturnType<typeof newDraft>
+
+/** What is measured in a mixture has to be a number. */
+export function mixtureFault(mixture: Mixture, { items }: DrugGroup) {
+  const wrong = items.find(
+    ({ prop, inputmode }) => inputmode && !mixture[prop].every((entry) => isFigure(entry.replace(/%$/, ''))),
+  )
+  return wrong && `请输入正确的${wrong.itemName}`
+}
 
 /** 折百量: the doses converted to the pure ingredients. */
 export function zblCalculate({ content, amount }: Mixture) {

@@ -1,6 +1,6 @@
 import type { Check } from '@/components/form/checks'
 import { bch } from '../api'
-import { type Draft, type Mixture, zblCalculate } from './draft'
+import { type Draft, type Mixture, mixtureFault, zblCalculate } from './draft'
 import { levels } from './pestLevels'
 import type { Drug, HelpDrug, WorkRecord } from './records'
 import { type DrugGroup, formMedicine, measured } from './template'
@@ -26,7 +26,8 @@ function setp2FormDataCheck({ main, minor, dosageImage }: Draft) {
     Object.values(formMedicine)[position].items.filter(({ prop }) => mixture[prop].length !== mixture.drugId.length),
   )
   if (unequal[0]) return `${unequal[0].itemName}和农药有效成分不符`
-  return dosageImage.length ? undefined : '请上传配药照片!'
+  const fault = mixtureFault(main, formMedicine.main) ?? mixtureFault(minor, formMedicine.minor)
+  return fault ?? (dosageImage.length ? undefined : '请上传配药照片!')
 }
 
 const step1FormDataHandle = ({ farmlandStatus, riskDetail, growImage, ...draft }: Draft): Partial<WorkRecord> => ({

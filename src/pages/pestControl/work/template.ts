@@ -24,6 +24,8 @@ interface DrugItem {
   /** Offered from the start; a dictionary replaces them. */
   dics?: string[]
   placeholder?: string
+  /** Its entries are numbers, a share with or without its "%". */
+  inputmode?: 'decimal'
   /** Behind "cx_bch_drug,ingredient,": the dictionary that offers them. */
   dictionary?: string
 }
@@ -46,12 +48,24 @@ export const formMedicine: Record<'main' | 'minor', DrugGroup> = {
         prop: 'shape',
         dics: ['粒剂', '悬浮剂', '乳油', '可湿性粉剂', '水剂', '毒饵', '母液', '母粉'],
       },
-      { itemName: '药剂含量（%）', prop: 'content', dictionary: 'content,type=1', placeholder: '请输入内容' },
+      {
+        itemName: '药剂含量（%）',
+        prop: 'content',
+        dictionary: 'content,type=1',
+        inputmode: 'decimal',
+        placeholder: '请输入内容',
+      },
       { itemName: '药剂规格', prop: 'spec', dics: ['克', '毫升', '粒'] },
       // Stored records have the blank too.
       { itemName: '药剂包装', prop: 'pack', dics: ['瓶', '袋 ', '粒'] },
-      { itemName: '药剂数量', prop: 'dosage', dics: ['10', '12'] },
-      { itemName: '亩用量(m/亩)', prop: 'amount', dics: ['100', '60'], placeholder: '请输入内容' },
+      { itemName: '药剂数量', prop: 'dosage', dics: ['10', '12'], inputmode: 'decimal' },
+      {
+        itemName: '亩用量(m/亩)',
+        prop: 'amount',
+        dics: ['100', '60'],
+        inputmode: 'decimal',
+        placeholder: '请输入内容',
+      },
     ],
   },
   minor: {
@@ -59,7 +73,13 @@ export const formMedicine: Record<'main' | 'minor', DrugGroup> = {
     type: '2',
     items: [
       { itemName: '农药有效成分', prop: 'drugId', dictionary: 'id,type=2' },
-      { itemName: '助剂含量（%）', prop: 'content', dictionary: 'content,type=2', dics: ['13.00', '14.00'] },
+      {
+        itemName: '助剂含量（%）',
+        prop: 'content',
+        dictionary: 'content,type=2',
+        dics: ['13.00', '14.00'],
+        inputmode: 'decimal',
+      },
     ],
   },
 }
