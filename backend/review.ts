@@ -7,7 +7,7 @@ import { timeText } from './time'
  * What belongs to the sample stays as it is.
  */
 export const isReviewed = ({ createBy, createTime = '' }: Row & { createTime?: string }, steps = 1) =>
-  Boolean(createBy && createTime) && createTime < timeText(new Date(Date.now() - steps * 30_000))
+  Boolean(createBy && createTime) && createTime < timeText(Date.now() - steps * 30_000)
 
 interface Publication extends Row {
   status: string

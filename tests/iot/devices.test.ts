@@ -62,7 +62,7 @@ test('a controller is told to water, and refuses what it can’t do', async () =
 })
 
 test('a running task ends by itself or is stopped', async () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-05-04T07:31:00') })
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-05-04T07:31:00+08:00') })
   const { serialNumber: deviceId } = device('2号水肥一体机')
   const ask = async (method: string, path: string, data: object) => {
     const response = await fetch(withQuery(`/api/wlw/ctrl/${path}`, method === 'GET' ? { ...data } : {}), {
@@ -77,7 +77,7 @@ test('a running task ends by itself or is stopped', async () => {
 
   await ask('POST', 'sf/createTask', task)
   expect((await newest()).nextTime).toBe('正在灌溉，07:40结束')
-  vi.setSystemTime(new Date('2026-05-04T07:41:00'))
+  vi.setSystemTime(new Date('2026-05-04T07:41:00+08:00'))
   expect((await newest()).nextTime).toBe('已完成')
   expect((await ask('POST', 'sf/createTask', task)).code).not.toBe(200)
 

@@ -25,9 +25,10 @@ beforeEach(() => {
   setStorage('userInfo', { id: '1011' })
 })
 
+/** One without reports: where it is still yesterday, the sample has one of the first market for today. */
 async function chooseMarket() {
   app.tap('采集市场 请选择')
-  await vi.waitFor(() => app.tap('确定'))
+  await app.pick('白鹭镇菜市场')
   await vi.waitFor(() => expect(app.screen().querySelectorAll('.variety').length).toBeGreaterThan(1))
 }
 

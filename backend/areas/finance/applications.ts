@@ -10,7 +10,7 @@ import { find, page, type Row } from '../../operations'
 import { pdf, picture, sampleVideo } from '../../pictures/address'
 import { after, isReviewed } from '../../review'
 import { newId } from '../../store'
-import { dateIn, daysAgo, timeText } from '../../time'
+import { dateIn, daysAgo, monthsLater, timeText } from '../../time'
 import { organizations } from './institutions'
 import { guarantees, insurances, loans } from './products'
 
@@ -40,7 +40,7 @@ const begun = (index: number, prefix: string) => ({
 const granted = (index: number, ago = index * 6, months = 12) => ({
   no: numbered('HT', index, 1000 + index * 37),
   loanStartTime: dateIn(-ago),
-  loanEndTime: dateIn(months * 30 - ago),
+  loanEndTime: monthsLater(dateIn(-ago), months),
   accessory: accessories(index),
 })
 

@@ -3,7 +3,7 @@ import { type Area, type Call, Refusal } from '../../call'
 import { rows } from '../../data/sample'
 import { find, pageOf } from '../../operations'
 import { newId } from '../../store'
-import { dateIn, timeText } from '../../time'
+import { dateIn, momentOf, timeText, weekdayOf } from '../../time'
 import { devices, reach, type StoredDevice } from './devices'
 
 type StoredTask = ListedTask & { isStopped?: boolean }
@@ -33,10 +33,10 @@ const minute = 60_000
 /** When a task begins: its moment, or each of its days from yesterday to a week from now. */
 function beginnings({ cycle, taskTime, weeks }: WlwTask) {
   // Without a date and a time the rest would still be read as one.
-  if (!cycle) return [/\d \d/.test(taskTime) ? Date.parse(taskTime) : NaN]
-  return rows(9, (index) => Date.parse(`${dateIn(index - 1)} ${taskTime}`)).filter((begin) =>
-    weeks.split(',').includes(String(new Date(begin).getDay() || 7)),
-  )
+  if (!cycle) return [/\d \d/.test(taskTime) ? momentOf(taskTime) : NaN]
+  return rows(9, (index) => dateIn(index - 1))
+    .filter((date) => weeks.split(',').includes(String(weekdayOf(date))))
+    .map((date) => momentOf(`${date} ${taskTime}`))
 }
 
 const length = ({ valveTime }: WlwTask) => Number(valveTime) * minute
@@ -48,8 +48,8 @@ function nextTime(task: StoredTask) {
   const next = beginnings(task).find((begin) => begin + length(task) > Date.now())
   if (next === undefined) return '已完成'
   return isUnderWay(task)
-    ? `正在灌溉，${timeText(new Date(next + length(task))).slice(11, 16)}结束`
-    : timeText(new Date(next)).slice(0, 16)
+    ? `正在灌溉，${timeText(next + length(task)).slice(11, 16)}结束`
+    : timeText(next).slice(0, 16)
 }
 
 /** A controller says whether it is watering. */

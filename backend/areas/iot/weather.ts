@@ -2,10 +2,10 @@ import type { WlwWeather } from '@/uni_modules/app-IOT/api'
 import { pick, rows } from '../../data/sample'
 import { timeText } from '../../time'
 
-/** A value that rises and falls with the hour and never stands quite still. */
+/** A value that never stands quite still and is highest at seven by UTC, the city's middle of the afternoon. */
 export function readingNow(middle: number, swing: number, digits = 1) {
-  const hours = Date.now() / 3_600_000 - new Date().getTimezoneOffset() / 60
-  const wave = 0.9 * Math.sin(((hours - 9) / 12) * Math.PI) + 0.1 * Math.sin(hours * 300)
+  const hours = Date.now() / 3_600_000
+  const wave = 0.9 * Math.sin(((hours - 1) / 12) * Math.PI) + 0.1 * Math.sin(hours * 300)
   return Number((middle + swing * wave).toFixed(digits))
 }
 
@@ -42,7 +42,7 @@ export function weatherOf(base: number): WlwWeather {
   })
   return {
     ...(Object.fromEntries(series) as Omit<WlwWeather, 'time' | 'windDirection'>),
-    time: moments.map((day) => timeText(new Date(Date.now() + day * 86_400_000))),
+    time: moments.map((day) => timeText(Date.now() + day * 86_400_000)),
     windDirection: moments.map((day) => pick(directions, Math.floor((day + past + base) / 2))),
   }
 }

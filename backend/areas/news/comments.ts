@@ -21,7 +21,7 @@ interface Comment {
   likes: number
 }
 
-const minutesAgo = (minutes: number) => timeText(new Date(Date.now() - minutes * 60_000))
+const minutesAgo = (minutes: number) => timeText(Date.now() - minutes * 60_000)
 
 /** A conversation under an article, the newest comment first: who wrote what, and what was answered. */
 type Thread = [author: string, content: string, answers?: [author: string, content: string][]]

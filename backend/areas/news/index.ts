@@ -3,7 +3,7 @@ import { type Area, type Call, Content, Refusal } from '../../call'
 import { countMarks, isMarked, marking } from '../../marks'
 import { add, type Choice, edit, find, list, page, pageOf, queryById, remove } from '../../operations'
 import { reviewing } from '../../review'
-import { timeText } from '../../time'
+import { momentOf, timeText } from '../../time'
 import { commenting, comments } from './comments'
 import { exchangeModule, news, newsCategories, newsModules, trainingModule } from './news'
 import { tune } from './tune'
@@ -34,8 +34,8 @@ const own = {
 } satisfies Choice<News>
 
 const orders: Record<string, (item: News) => string | number> = {
-  publish_time: ({ publishTime }) => Date.parse(publishTime ?? ''),
-  create_time: ({ createTime }) => Date.parse(createTime),
+  publish_time: ({ publishTime }) => momentOf(publishTime ?? ''),
+  create_time: ({ createTime }) => momentOf(createTime),
   sort: ({ readNum }) => readNum,
 }
 

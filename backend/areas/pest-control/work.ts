@@ -3,7 +3,7 @@ import type { Agreement, Rating } from '@/pages/pestControl/work/records'
 import { type Area, type Call, Refusal } from '../../call'
 import { add, edit, find, page } from '../../operations'
 import { checkCode, roleNames, sendCode } from '../../people'
-import { timeText } from '../../time'
+import { momentOf, timeText } from '../../time'
 import { forecast } from '../weather/forecast'
 import { recipes } from './drugs'
 import { holders, isOneHousehold } from './holders'
@@ -39,7 +39,7 @@ const inList = (work: StoredWork, call: Call) => ({
   farmlandCommentStatus: ratingsOf(work, 1, call).length > 0,
 })
 
-const age = ({ createTime }: StoredWork) => (Date.now() - Date.parse(createTime)) / 86_400_000
+const age = ({ createTime }: StoredWork) => (Date.now() - momentOf(createTime)) / 86_400_000
 /** The totals come last: whoever leaves before them may have saved the rest. */
 const isFinished = ({ userTime }: StoredWork) => Boolean(userTime)
 const isSupervisor = ({ memberRoles }: Call['me']) => memberRoles.includes('bch_regulator')

@@ -10,7 +10,7 @@ import { cropTypes } from '../../data/crops'
 import { pick, roughen, rows } from '../../data/sample'
 import { add, edit, page, type Row, save } from '../../operations'
 import { pdf, picture, sampleVideo } from '../../pictures/address'
-import { daysAgo } from '../../time'
+import { dateIn, daysAgo, monthsLater } from '../../time'
 import { numbered } from './entries'
 import { fieldAt, pictureOf } from './plots'
 
@@ -42,7 +42,7 @@ const plot = (index: number): Report => {
   }
 }
 
-const lastYear = new Date().getFullYear() - 1
+const lastYear = Number(dateIn(0).slice(0, 4)) - 1
 
 const year = (id: number, subjectId: string, type: string, before: number): Report => ({
   id: String(id),
@@ -107,10 +107,7 @@ const processReports: Report[] = [
 ]
 
 /** "YYYY-MM" so many months ago. */
-export const monthBefore = (months: number) => {
-  const date = new Date()
-  return new Date(Date.UTC(date.getFullYear(), date.getMonth() - months, 1)).toISOString().slice(0, 7)
-}
+export const monthBefore = (months: number) => monthsLater(dateIn(0), -months).slice(0, 7)
 
 const sales = (subjectId: string, first: number): (Row & FirmSellReport)[] =>
   rows(5, (index) => ({

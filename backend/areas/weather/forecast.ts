@@ -1,6 +1,6 @@
 import { rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
-import { dateIn, daysAgo, timeText } from '../../time'
+import { dateIn, daysAgo, timeText, weekdayOf } from '../../time'
 
 const days = [
   ['晴', 17, 6],
@@ -28,7 +28,7 @@ export const forecast = () => ({
     const date = dateIn(index)
     return {
       date,
-      weekday: String(new Date(date).getDay() || 7),
+      weekday: String(weekdayOf(date)),
       dayPic: picture('weather', dayWeather),
       dayWeather,
       dayTemperature,

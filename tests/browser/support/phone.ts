@@ -55,6 +55,7 @@ export function phones(options: LaunchOptions = {}, build?: () => Promise<string
       viewport: { width: 375, height: 812 },
       hasTouch: true,
       locale: 'zh-CN',
+      timezoneId: 'Asia/Shanghai',
       reducedMotion: 'reduce',
       baseURL: server.resolvedUrls!.local[0],
       ...options,
