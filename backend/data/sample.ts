@@ -49,7 +49,7 @@ const givenNames = [
 export const name = (index: number) => surnames[(index * 7) % surnames.length] + pick(givenNames, index * 5)
 
 /** The sex that goes with the name of the same index. */
-export const sex = (index: number) => (givenNames.indexOf(pick(givenNames, index * 5)) % 2 ? '女' : '男')
+export const sex = (index: number): '男' | '女' => (givenNames.indexOf(pick(givenNames, index * 5)) % 2 ? '女' : '男')
 
 export const phone = (index: number) => `139010${String(10000 + index * 37).slice(-5)}`
 

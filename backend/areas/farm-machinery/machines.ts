@@ -5,8 +5,8 @@ import type {
   FarmMachineService,
   MachineClassNode,
 } from '@/api/modules/machinery'
-import { name, owner, phone, pick, placeNear, rows } from '../../data/sample'
-import { people } from '../../people'
+import { publisherOf } from '../../data/publishers'
+import { name, owner, pick, placeNear, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
 
@@ -17,12 +17,8 @@ const placed = (index: number) => {
 
 /** Every third record belongs to somebody who can sign in. */
 function publisher(index: number) {
-  const member = index % 3 ? undefined : people.find(({ id }) => id === owner(index / 3))
-  return {
-    createBy: member?.id ?? String(9600 + index),
-    releaseName: member?.username ?? name(index),
-    releasePhone: member?.phone ?? phone(index + 90),
-  }
+  const { createBy, name, phone } = publisherOf(index, index % 3 ? undefined : owner(index / 3))
+  return { createBy, releaseName: name, releasePhone: phone }
 }
 
 type Published<Row> = Omit<Row, 'distance' | 'releaseId'> & { createBy: string; releaseTime: string }

@@ -8,7 +8,8 @@ import type {
   WorkshopPost,
 } from '@/api/modules/farmerServices'
 import { towns } from '../../data/region'
-import { name, owner, phone, pick, placeNear, roughen, rows, sex } from '../../data/sample'
+import { publisherOf } from '../../data/publishers'
+import { owner, pick, placeNear, roughen, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { daysAgo, dateIn } from '../../time'
 
@@ -18,20 +19,25 @@ interface Owned {
   type?: string
 }
 
-/** Some of each state for everybody, and then one that has passed in each town. */
-const states: ReviewStatus[] = ['pass', 'pass', 'pass', 'wait', 'wait', 'wait', 'pass', 'pass', 'pass']
-const status = (index: number) => states[index] ?? (index < 12 ? 'refuse' : 'pass')
-const count = 12 + towns.length
+/** What each member who can sign in has published, in this order; then comes one of somebody else's in each town. */
+const states: ReviewStatus[] = ['pass', 'wait', 'pass', 'refuse']
+const own = states.length * 3
+const count = own + towns.length
 
-const published = (firstId: number, index: number) => ({
-  id: String(firstId + index),
-  ...placeNear(index * 2 + ((firstId / 100) % 7)),
-  phone: phone(index + firstId),
-  status: status(index),
-  previewCount: 30 + ((index * 47) % 300),
-  createTime: daysAgo(index + 1),
-  createBy: owner(index),
-})
+const publisher = (index: number) => publisherOf(index, index < own ? owner(index) : undefined)
+
+function published(firstId: number, index: number) {
+  const { createBy, phone } = publisher(index)
+  return {
+    id: String(firstId + index),
+    ...placeNear(index * 2 + ((firstId / 100) % 7)),
+    phone,
+    status: states[Math.floor(index / 3)] ?? 'pass',
+    previewCount: 30 + ((index * 47) % 300),
+    createTime: daysAgo(index + 1),
+    createBy,
+  }
+}
 
 /** One, many, or none. */
 const pictures = (kind: string, firstId: number, index: number) =>
@@ -55,7 +61,7 @@ export const auctions: (AuctionItem & Owned)[] = rows(count, (index) => {
     ...published(9100, index),
     productName,
     price,
-    sender: name(index),
+    sender: publisher(index).name,
     images: pictures(kind, 9100, index),
     introduction: `${productName}，实物与图片一致，可到现场查看，成交后三日内自提。`,
     startTime: daysAgo(index + 1),
@@ -95,7 +101,7 @@ const houseLeases: (LeaseHouse & Owned)[] = rows(count, (index) => {
     rentMin,
     rentMax,
     images: pictures('house', 9200, index).join(),
-    sender: name(index + 3),
+    sender: publisher(index).name,
     street: townOf(offer),
     introduction: '采光好，家具家电齐全，拎包入住，可短租。',
   }
@@ -118,7 +124,7 @@ const itemLeases: (LeaseItem & Owned)[] = rows(8, (index) => {
     name: title,
     price,
     images: pictures(kind, 9300, index).join(),
-    publisher: name(index + 5),
+    publisher: publisher(index).name,
     street: townOf(offer),
     introduction: `${title}，设施完好，按月起租。`,
   }
@@ -128,8 +134,25 @@ roughen(houseLeases[6], { price: 2000, space: 96, orientation: null, images: nul
 
 export const leases: ((LeaseHouse | LeaseItem) & Owned)[] = [...houseLeases, ...itemLeases]
 
-const jobs = [
+type Job = [title: string, salary: string, publisher: string]
+
+/** The members' own. */
+const ownJobs: Job[] = [
+  ['周末采摘园帮工', '160元/天', '周晓芸'],
   ['禾芷基地采收工', '180-220元/天', '鹤源禾芷技术股份有限公司'],
+  ['大棚番茄采摘帮工', '150-180元/天', '王建国'],
+  ['节庆礼盒包装工', '140元/天', '周晓芸'],
+  ['育苗大棚管理员', '5000-6500元/月', '鹤源禾芷技术股份有限公司'],
+  ['禾芷移栽短工', '200元/天', '王建国'],
+  ['家宴帮厨', '200元/天', '周晓芸'],
+  ['水肥一体机操作员', '6000-8000元/月', '鹤源禾芷技术股份有限公司'],
+  ['搭棚架帮手', '220元/天', '王建国'],
+  ['农家小院保洁', '45元/小时', '周晓芸'],
+  ['冷库理货员', '4500-6000元/月', '鹤源禾芷技术股份有限公司'],
+  ['晒场翻晒工', '130元/天', '王建国'],
+]
+
+const jobs: Job[] = [
   ['冷链仓库分拣员', '4500-6000元/月', '远舟冷链物流有限公司'],
   ['植保无人机飞手', '8000-12000元/月', '澄溪市禾安植保专业合作社'],
   ['农产品主播', '5000-9000元/月', '青禾优选电子商务有限公司'],
@@ -137,34 +160,39 @@ const jobs = [
 ]
 
 export const recruits: (RecruitPost & Owned)[] = rows(count, (index) => {
-  const [title, salaryRange, publisher] = pick(jobs, index)
+  const [title, salaryRange, publisher] = pick(index < own ? ownJobs : jobs, index)
   return {
     ...published(9400, index),
     title,
     salaryRange,
     publisher,
-    introduce: '包吃住，工作服和意外保险由公司提供，本地村民优先，有经验者优先。',
+    introduce: '包吃住，提供工作服和意外保险，本地村民优先，有经验者优先。',
   }
 })
 
-roughen(recruits[6], {
+roughen(recruits[own], {
   publisher: '云岚省澄溪市鹤源区白鹭镇下塘村紫茎禾芷标准化种植示范基地股份经济合作联合社',
   salaryRange: 6000,
   introduce: null,
 })
 
-export const seekers: (JobSeeker & Owned)[] = rows(count, (index) => ({
-  ...published(9500, index),
-  realname: name(index + 7),
-  experience: pick(['', '一年以内', '二年', '三年', '五年及以上', '无'], index),
-  education: pick(['初中', '高中', '大专', '本科'], index),
-  salary: pick(['2000-4000', '4000-7000', '7000-10000', '20000', '面议'], index),
-  sex: sex(index + 7),
-  birthday: index % 5 ? `${1965 + ((index * 7) % 38)}-0${(index % 9) + 1}-12` : '',
-  familyAddress: placeNear(index).address,
-  introduction: '身体健康，吃苦耐劳，可随时到岗。',
-  jobStatus: pick(['employmentWait', 'employmentIng'] as const, index),
-}))
+export const seekers: (JobSeeker & Owned)[] = rows(count, (index) => {
+  const { name, sex, birthday } = publisher(index)
+  // Who looks for work several times says the same of himself.
+  const person = index < own ? (index % 3) + 1 : index
+  return {
+    ...published(9500, index),
+    realname: name,
+    experience: pick(['', '一年以内', '二年', '三年', '五年及以上', '无'], person),
+    education: pick(['初中', '高中', '大专', '本科'], person),
+    salary: pick(['2000-4000', '4000-7000', '7000-10000', '20000', '面议'], index),
+    sex,
+    birthday,
+    familyAddress: placeNear(index).address,
+    introduction: '身体健康，吃苦耐劳，可随时到岗。',
+    jobStatus: pick(['employmentWait', 'employmentIng'] as const, index),
+  }
+})
 
 const crafts = [
   ['共富车间', '禾芷分拣包装'],

@@ -1,5 +1,6 @@
 import type { LifeService, ServiceApplication } from '@/api/modules/farmerServices'
-import { name, owner, phone, pick, placeNear, roughen, rows } from '../../data/sample'
+import { publisherOf } from '../../data/publishers'
+import { owner, pick, placeNear, roughen, rows } from '../../data/sample'
 import { picture } from '../../pictures/address'
 import { dateIn, daysAgo } from '../../time'
 
@@ -20,18 +21,21 @@ const offers = [
 
 export const lifeServices: (LifeService & Owned)[] = rows(26, (index) => {
   const [category, introduction, price, kind] = pick(offers, index)
+  const isOffered = index < 18
+  // Each member has one that is offered, and those that are no more.
+  const { createBy, name, phone } = publisherOf(index, isOffered && index > 2 ? undefined : owner(index))
   return {
     id: String(9701 + index),
     ...placeNear(index),
-    contactName: name(index + 2),
-    contactPhone: phone(index + 40),
+    contactName: name,
+    contactPhone: phone,
     category,
     introduction,
     price,
     images: rows((index % 3) + 1, (n) => picture(kind, `${category}-${index}-${n}`)),
     createTime: daysAgo(index),
-    upStatus: index < 18 ? 'upIng' : pick(['cancelDown', 'endDown', 'platformDown', 'applyWait'] as const, index),
-    createBy: owner(index),
+    upStatus: isOffered ? 'upIng' : pick(['cancelDown', 'endDown', 'platformDown', 'applyWait'] as const, index),
+    createBy,
   }
 })
 
@@ -65,15 +69,17 @@ const stages = [
 
 export const serviceApplications: (ServiceApplication & Owned)[] = rows(24, (index) => {
   const [days, stage] = pick(stages, Math.floor(index / 3))
+  const { createBy, name, phone } = publisherOf(index, owner(index))
   return {
     id: String(9801 + index),
-    ...serviceFields(lifeServices[(index * 5) % 18]),
+    // Never one's own.
+    ...serviceFields(lifeServices[(index * 7 + 2) % 18]),
     ...placeNear(index + 30),
-    name: name(index + 9),
-    phone: phone(index + 70),
+    name,
+    phone,
     startTime: dateIn(days),
     endTime: dateIn(days + 2),
     ...stage,
-    createBy: owner(index),
+    createBy,
   }
 })
