@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/api/types'
-import { areas } from './areas'
+import { areas, reviews } from './areas'
 import { type BackendRequest, type BackendResponse, type Call, Content, notSignedIn, Refusal, Told } from './call'
 import { type Fault, Faults } from './faults'
 import { readInput, splitAddress } from './input'
@@ -34,6 +34,7 @@ export function createBackend() {
       const input = await readInput(request, query)
       if (path === FAULTS) return envelope(200, '', changeFaults(request.method, input as Fault))
       const { handler, rest } = findHandler(request.method, path)
+      for (const review of reviews) review(rows)
       const result = await handler(input, callOf(request, rest))
       if (result instanceof Content) return contentAnswer(result, request)
       return result instanceof Told ? envelope(200, result.message, result.result) : envelope(200, '操作成功', result)

@@ -1,6 +1,7 @@
 import type { PageResult } from '@/api/types'
 import { type Call, type Handler, Refusal } from './call'
 import type { Person } from './people'
+import { isSentAgain, noteKnown, noteSent } from './sent'
 import { newId } from './store'
 import { timeText } from './time'
 
@@ -69,18 +70,41 @@ export function queryById<T extends Row, Named extends keyof T & string = never,
   sample: readonly T[],
   choice: Choice<T, Named, More> = {},
 ) {
-  return ({ id }: Sent, call: Call) => answered(find(call.rows(sample), id), choice, call)
+  return ({ id }: Sent, call: Call) => shown(find(call.rows(sample), id), choice, call)
 }
 
-/** Stores what was sent; `more` gives the fields that the back end sets itself. */
+/** Stores a new row, once: whoever misses the answer sends the very same again. */
+export function addOnce<T extends object>(sample: readonly T[], call: Call, build: () => T) {
+  const rows = call.rows(sample)
+  const known = rows.find((row) => isSentAgain(row, call))
+  if (known) return known
+  const row = build()
+  rows.unshift(row)
+  noteSent(row, call)
+  return row
+}
+
+/** Changes a row in a way that can't be repeated; whoever misses the answer may ask for it again. */
+export function changeOnce(row: object, call: Call, change: () => void) {
+  if (isSentAgain(row, call)) return
+  change()
+  noteSent(row, call)
+}
+
+/** Stores what was sent; `more` may refuse it, and gives the fields that the back end sets itself. */
 export function add<T extends Row, const More extends Partial<T>>(
   sample: readonly T[],
-  more?: (input: Sent, call: Call) => More,
+  more?: (input: Sent, call: Call) => More | undefined,
 ) {
-  return (input: Sent, call: Call) => {
-    const row: T = { createTime: timeText(), ...input, ...more?.(input, call), id: newId(), createBy: call.me.id }
-    call.rows(sample).unshift(row)
-    return row
+  return (input: Sent, call: Call): T => {
+    const createBy = call.me.id
+    return addOnce(sample, call, () => ({
+      createTime: timeText(),
+      ...input,
+      ...more?.(input, call),
+      id: newId(),
+      createBy,
+    }))
   }
 }
 
@@ -100,17 +124,22 @@ export function save<T extends Row, const More extends Partial<T>>(
   return (input: Sent, call: Call) => (isGiven(input.id) ? edit(sample) : add(sample, more))(input, call)
 }
 
-export function remove<T extends Row>(sample: readonly T[]) {
+/** Takes a row away unless `check` refuses it. What is gone stays gone: whoever misses the answer asks again. */
+export function remove<T extends Row>(sample: readonly T[], check?: (row: T, call: Call) => void) {
   return ({ id }: Sent, call: Call) => {
     const rows = call.rows(sample)
-    rows.splice(rows.indexOf(findOwn(sample, id, call)), 1)
+    if (!rows.some((row) => row.id === String(id))) return
+    const row = findOwn(sample, id, call)
+    check?.(row, call)
+    rows.splice(rows.indexOf(row), 1)
   }
 }
 
 /** A row to be changed: what belongs to somebody can't be changed by others. */
-function findOwn<T extends Row>(sample: readonly T[], id: unknown, { me, rows }: Call) {
-  const row = find(rows(sample), id)
-  if ((row.createBy || row.subjectId) && !isOwn(row, me)) throw new Refusal('没有操作权限')
+function findOwn<T extends Row>(sample: readonly T[], id: unknown, call: Call) {
+  const row = find(call.rows(sample), id)
+  if ((row.createBy || row.subjectId) && !isOwn(row, call.me)) throw new Refusal('没有操作权限')
+  noteKnown(row, call)
   return row
 }
 
@@ -149,7 +178,7 @@ function select<T extends Row, Named extends keyof T & string, More extends obje
     (!isGiven(input.keyword) || contains(answered(row, choice, call), String(input.keyword))) &&
     (!mine || isOwn(row, call.me)) &&
     (!where || where(row, input, call))
-  return rows.filter(matches).map((row) => answered(row, choice, call))
+  return rows.filter(matches).map((row) => shown(row, choice, call))
 }
 
 /** What no row knows filters nothing. */
@@ -172,6 +201,16 @@ function passes(value: string, wanted: string, bound?: string) {
   if (bound === 'end') return value !== '' && value.slice(0, wanted.length) <= wanted
   const part = /^\*(.*)\*$/.exec(wanted)?.[1]
   return part === undefined ? value === wanted : value.includes(part)
+}
+
+/** The answer about a row, which its sender knows from now on. */
+function shown<T extends Row, Named extends keyof T & string, More extends object>(
+  row: T,
+  choice: Choice<T, Named, More>,
+  call: Call,
+) {
+  noteKnown(row, call)
+  return answered(row, choice, call)
 }
 
 function contains(row: object, keyword: string) {

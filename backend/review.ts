@@ -1,34 +1,29 @@
-import type { Call, Handler } from './call'
-import type { Row } from './operations'
+import type { Call } from './call'
+import { sentAgo } from './sent'
 import { timeText } from './time'
 
-/**
- * Whether somebody sent it in long enough ago for its review, or for so many steps of it, of half a minute each.
- * What belongs to the sample stays as it is.
- */
-export const isReviewed = ({ createBy, createTime = '' }: Row & { createTime?: string }, steps = 1) =>
-  Boolean(createBy && createTime) && createTime < timeText(Date.now() - steps * 30_000)
+type Rows = Call['rows']
 
-interface Publication extends Row {
-  status: string
-  createTime?: string
-}
+/** Brings what users have sent in to where it stands by now. */
+export type Review = (rows: Rows) => void
 
-/** Handlers that answer after what people have published has passed its review; the sample keeps its records of each state. */
-export function reviewing(sample: readonly Publication[]) {
-  const samples = new Set(sample.map(({ id }) => id))
-  return after(({ rows }) => {
+/** What becomes of a row that is ready for it, and since when. */
+type Step<T> = (row: T, time: string, rows: Rows) => Partial<T> | false
+
+const halfMinute = 30_000
+
+/** Each step takes half a minute. What belongs to the sample stays as it is. */
+export function reviewOf<T extends object>(sample: readonly T[], ...steps: Step<NoInfer<T>>[]): Review {
+  return (rows) => {
     for (const row of rows(sample)) {
-      if (row.status === 'wait' && !samples.has(row.id) && isReviewed(row)) row.status = 'pass'
+      for (const [index, step] of steps.entries()) {
+        const since = sentAgo(row) - (index + 1) * halfMinute
+        if (since >= 0) Object.assign(row, step(row, timeText(Date.now() - since), rows))
+      }
     }
-  })
+  }
 }
 
-/** Handlers that answer how things stand once everything due has been reviewed. */
-export const after =
-  (review: (call: Call) => void) =>
-  <Answer>(handler: Handler<Answer>): Handler<Answer> =>
-  (input, call) => {
-    review(call)
-    return handler(input, call)
-  }
+/** Publications wait, and then they pass. */
+export const publishing = (sample: readonly { status: string }[]) =>
+  reviewOf(sample, ({ status }) => status === 'wait' && { status: 'pass' })

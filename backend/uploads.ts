@@ -1,5 +1,5 @@
+import { createHash } from 'node:crypto'
 import { type Call, Content, Refusal, Told } from './call'
-import { newId } from './store'
 
 const uploads: { name: string; bytes: Uint8Array }[] = []
 const uploadLimit = 20 * 1024 * 1024
@@ -34,8 +34,10 @@ function extensionOf({ name, type }: File) {
 export async function upload({ file }: { file?: File | string }, { rows }: Call) {
   if (!file || typeof file === 'string') throw new Refusal('请选择要上传的文件')
   if (file.size > uploadLimit) throw new Refusal('文件大小超出限制', 413, 413)
-  const name = `${newId()}.${extensionOf(file)}`
-  rows(uploads).push({ name, bytes: new Uint8Array(await file.arrayBuffer()) })
+  const bytes = new Uint8Array(await file.arrayBuffer())
+  // A file that is sent again has the same address, and so has the record that names it the same words.
+  const name = `${createHash('sha256').update(bytes).digest('hex')}.${extensionOf(file)}`
+  if (!rows(uploads).some((stored) => stored.name === name)) rows(uploads).push({ name, bytes })
   return new Told('上传成功', { absolutePath: `/api/files/${name}` })
 }
 

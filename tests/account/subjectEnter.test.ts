@@ -34,7 +34,7 @@ test('an application is sent when it is complete, and the form makes way for the
   expect(backend.requests.at(-1)?.data).toEqual({
     sysOrgCode: '晓芸农资店',
     creditCode: '91380100',
-    businessLicense: expect.stringMatching(/^\/api\/files\/\d+\.png$/),
+    businessLicense: expect.stringMatching(/^\/api\/files\/\w+\.png$/),
     address: '云岚省澄溪市鹤源区城北街道8号',
     addressDetail: '城北街道8号',
     name: '周晓芸',

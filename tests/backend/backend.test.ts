@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest'
+import { afterEach, describe, expect, it, vi } from 'vitest'
 import { request, upload } from '@/platform/request'
 import type { ApiResponse } from '@/api/types'
 import { createBackend } from '../../backend'
@@ -136,6 +136,156 @@ it('shows the result of a blank code once its run is filled', async () => {
   const { result } = await ask('GET', 'source/cxSourceCode-api/getScanResult', { code })
   expect({ isBlank, goods: result.goodsName }).toEqual({ isBlank: false, goods: '紫茎禾芷净菜' })
   expect((await scan('HZ7305')).isBlank).toBe(true)
+})
+
+describe('a save whose answer was lost', () => {
+  const tokenOf = (phone: string) => phone && backend.signIn(phone)
+  const news = 'module/default/news/portal/news-api/operation'
+  const work = { workId: '1910270000000004907', comment: '防效好', manner: 5, result: 5, workpieceRatio: 5, source: 1 }
+  const entry = { putIntoType: 1, userWork: '2', money: '80', recovery: '0' }
+  const task = { cycle: 1, taskTime: '05:00:00', weeks: '1', valveStr: 'f1.1', valveTime: '10', deviceId: 'SF5101_01' }
+
+  it.each([
+    [
+      'a rating',
+      '13900000006',
+      'POST bch/cxBchWorkerRecordComment-api/add',
+      work,
+      `bch/cxBchWorkerRecord-api/queryDetailById?id=${work.workId}`,
+    ],
+    [
+      'a comment',
+      '13900000001',
+      `POST ${news}/comment`,
+      { newsId: '10002', content: '支持' },
+      `${news}/page-comment?newsId=10002`,
+    ],
+    [
+      'a loan',
+      '13900000006',
+      'POST szjr/cxSzjrLoans-api/apply',
+      { productId: '21001', loanMoney: '5', deadline: '24' },
+      'szjr/cxSzjrLoans-api/mine',
+    ],
+    [
+      'an order',
+      '13900000002',
+      'POST ggpp/cxGgppMaterialApply-api/apply',
+      { materialId: '8101', skuId: '81011', applyCount: 20 },
+      'ggpp/cxGgppMaterialApply-api/listByMy',
+    ],
+    [
+      'a report with entries',
+      '13900000006',
+      'POST farmer/report/produceEdit',
+      { massif: '三组承包田', producePuts: [entry] },
+      'farmer/report/produceList',
+    ],
+    ['a task', '13900000002', 'POST wlw/ctrl/sf/createTask', task, `wlw/ctrl/task/list?deviceId=${task.deviceId}`],
+    [
+      'issued codes',
+      '13900000002',
+      'GET source/cxSourceSend-api/sendCode',
+      { goodsId: '4601', batchId: '6511', sendCount: '3' },
+      'source/cxSourceSend-api/list',
+    ],
+    [
+      'an offer by a visitor',
+      '',
+      'POST farm/cxFarmProductSupply-api/add',
+      { type: 'need', name: '新米' },
+      'farm/cxFarmProductSupply-api/page',
+    ],
+  ])(
+    'is stored once when it comes again, and anew when its sender has seen it: %s',
+    async (_, phone, save, data, list) => {
+      const token = tokenOf(phone)
+      const [method, path] = save.split(' ')
+      const send = async () => expect((await ask(method, path, data, token)).success).toBe(true)
+      const count = async () => {
+        const { result } = await ask('GET', list, {}, token)
+        return (result.total ?? result.farmlandComment?.length ?? result.length) as number
+      }
+      const before = await count()
+      await send()
+      await send()
+      expect(await count()).toBe(before + 1)
+      await send()
+      expect(await count()).toBe(before + 2)
+    },
+  )
+
+  it.each([
+    [
+      'codes',
+      '13900000002',
+      'POST source/cxSourceCode-api/fillQRCode',
+      { subjectId: '2001', number: 'B2026', startSort: 1, endSort: 3, goodsId: '4601' },
+      { goodsId: '4602' },
+    ],
+    [
+      'a price report',
+      '13900000011',
+      'POST jgcj/cxJgcjPriceManage-api/report',
+      { marketId: '8602', collectionTime: '2026-5-1', varietiesPriceDTOList: [] },
+      { escalationType: 1 },
+    ],
+    [
+      'a warning that was handled',
+      '13900000002',
+      'PUT wlw/warn/edit',
+      { id: '5901', name: '沈月', phone: '13900000002', remark: '已通风' },
+      { remark: '误报' },
+    ],
+  ])('is not refused as taken when it comes again: %s', async (_, phone, save, data, changes) => {
+    const token = tokenOf(phone)
+    const [method, path] = save.split(' ')
+    const send = async (sent: object) => (await ask(method, path, { ...sent }, token)).success
+    expect(await send(data)).toBe(true)
+    expect(await send(data)).toBe(true)
+    expect(await send({ ...data, ...changes })).toBe(false)
+  })
+})
+
+describe('what users send in', () => {
+  const later = (seconds: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + seconds * 1000 })
+  afterEach(() => void vi.useRealTimers())
+
+  it('is trained on by everybody once it is reviewed, whatever was asked for meanwhile', async () => {
+    const news = 'module/default/news/portal/news-api/news'
+    const post = { title: '育苗入门', moduleId: '1603998733001662466', cover: 'a.png', content: '一' }
+    const { id } = (await ask('POST', `${news}/add`, post, backend.signIn('13900000006'))).result
+    const listed = async () => {
+      const { result } = await ask('GET', 'jypx/newsApi/courseRecommend', { pageSize: 50 })
+      return result.records.some((one: { id: string }) => one.id === id) as boolean
+    }
+    expect(await listed()).toBe(false)
+    later(31)
+    expect((await ask('GET', `${news}/detail`, { newsId: id })).result).toMatchObject({ title: post.title })
+    expect(await listed()).toBe(true)
+  })
+
+  it('can be withdrawn until it is reviewed: a price report', async () => {
+    const token = backend.signIn('13900000011')
+    const path = 'jgcj/cxJgcjPriceManage-api'
+    const report = { marketId: '8602', collectionTime: '2026-5-1', varietiesPriceDTOList: [] }
+    await ask('POST', `${path}/report`, report, token)
+    const newest = async () => (await ask('GET', `${path}/record`, {}, token)).result.records[0]
+    expect(await newest()).toMatchObject({ marketId: '8602', escalationStatus: 2 })
+    later(31)
+    expect(await newest()).toMatchObject({ marketId: '8602', escalationStatus: 1 })
+    expect((await ask('DELETE', `${path}/delete`, await newest(), token)).success).toBe(false)
+  })
+
+  it('is lent for as many months as were asked for', async () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-02-28T16:30:00Z') })
+    const token = backend.signIn('13900000006')
+    await ask('POST', 'szjr/cxSzjrLoans-api/apply', { productId: '21001', loanMoney: '5', deadline: '24' }, token)
+    later(31)
+    const [loan] = (await ask('GET', 'szjr/cxSzjrLoans-api/mine', {}, token)).result.records
+    // In the city it is March already.
+    expect(loan).toMatchObject({ status: '已放款', loanStartTime: '2027-03-01', loanEndTime: '2029-03-01' })
+  })
 })
 
 it('keeps the fields that an edit leaves out', async () => {

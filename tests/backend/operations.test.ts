@@ -12,7 +12,10 @@ const reports = [
 ]
 
 let store: Store
-const as = (phone: string) => ({ rows: store.rows.bind(store), me: people.find((one) => one.phone === phone) }) as Call
+const as = (phone: string) => {
+  const me = people.find((one) => one.phone === phone)
+  return { rows: store.rows.bind(store), me, person: me, request: { method: 'POST', path: 'reports' } } as Call
+}
 const ids = (sent: object, choice = {}, call = as('13900000002')) =>
   page(reports, choice)(sent, call).records.map(({ id }) => id)
 

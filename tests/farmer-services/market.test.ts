@@ -178,7 +178,7 @@ test.each([
   app.tap(offer.mine)
   await app.shown(offer.name)
   expect(own().textContent).toContain('审核中')
-  Object.assign(backend.rows<object>(offer.table)[0], { createTime: '2024-05-06 07:08:09' })
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 32_000 })
 
   await app.open(`${folder}/${offer.hall}`, '搜索')
   if (offer.hallTab) app.tap(offer.hallTab)
@@ -200,6 +200,7 @@ test.each([
   await vi.waitFor(() => app.tap('确定'))
   await told('删除成功')
   expect(backend.rows<object>(offer.table)).toHaveLength(before)
+  vi.useRealTimers()
 })
 
 test('an auction begins at a price, which is asked for in its turn', async () => {

@@ -3,26 +3,14 @@ import type { account } from '@/api/modules/account'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { cropTypes } from '../../data/crops'
 import { enterprises, type Farmer, farmers } from '../../data/producers'
-import { add, find, type Row } from '../../operations'
+import { add, changeOnce, find } from '../../operations'
 import { checkCode, people, type Person, roleNames, signIn, signOut } from '../../people'
 import { picture } from '../../pictures/address'
-import { isReviewed } from '../../review'
 import { asker, mySubject } from '../../subject'
 import { agreements } from './agreements'
+import { entries } from './entries'
 import { login, type Proof, sendLoginCode } from './login'
 import { registration } from './registration'
-
-const applications: (Row & { phone: string; state: SubjectEntry['state']; createTime?: string })[] = [
-  { id: '1', phone: '13900000010', state: 1 },
-  { id: '2', phone: '13900000011', state: 0 },
-  { id: '3', phone: '13900000012', state: 2 },
-]
-
-function entryState({ phone }: Proof, { rows }: Call): SubjectEntry {
-  const application = rows(applications).find((application) => application.phone === phone)
-  if (!application) return { state: 3 }
-  return { state: isReviewed(application) ? 1 : application.state }
-}
 
 function personAt(phone: string, { rows }: Call): Person {
   const person = rows(people).find((person) => person.phone === phone)
@@ -110,8 +98,10 @@ export default {
     return Object.assign(farmer, changes)
   },
 
-  'POST source/cxSourceStoreReview-api/applyFor': add(applications, () => ({ state: 0 })),
-  'GET source/cxSourceStoreReview-api/getApplyForState': entryState,
+  'POST source/cxSourceStoreReview-api/applyFor': add(entries, () => ({ state: 0 })),
+  'GET source/cxSourceStoreReview-api/getApplyForState': ({ phone }: Proof, { rows }): SubjectEntry => ({
+    state: rows(entries).find((entry) => entry.phone === phone)?.state ?? 3,
+  }),
 
   'POST im/appraise': (_, { me }) => new Told(`感谢${me.nickname}的评价`),
 
@@ -121,12 +111,17 @@ export default {
   },
   'POST account/number/logOff': ({ phone, code }: Proof, call) => {
     if (call.me.phone !== phone) throw new Refusal('只能注销本人账号')
-    checkCode(phone, code, call.rows)
-    call.me.leaving = true
+    changeOnce(call.me, call, () => {
+      checkCode(phone, code, call.rows)
+      call.me.leaving = true
+    })
   },
   'POST account/number/noLogOff': ({ phone, code }: Proof, call) => {
-    checkCode(phone, code, call.rows)
-    personAt(phone, call).leaving = false
+    const person = personAt(phone, call)
+    changeOnce(person, call, () => {
+      checkCode(phone, code, call.rows)
+      person.leaving = false
+    })
   },
 } satisfies Area<typeof account & typeof accountApi>
 

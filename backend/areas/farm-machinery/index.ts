@@ -1,7 +1,7 @@
 import type { ApplicationRating, interfaces } from '@/api/modules/machinery'
 import { type Area, type Call, Refusal } from '../../call'
 import { distance } from '../../distance'
-import { add, find, page, type Row } from '../../operations'
+import { add, changeOnce, find, page, type Row } from '../../operations'
 import { producerName } from '../../subject'
 import { dateIn, timeText } from '../../time'
 import { chosenIn, freeNum, modelsOf, ownApplication, shown, statusOf } from './applications'
@@ -118,32 +118,35 @@ export default {
       }),
   'GET nj/njDeviceInfo-api/deviceList': ({ userId }: { userId: string }, call) => modelsOf(userId, call),
 
-  'POST nj/njDeviceInfo-api/apply': (input: StoredApplication, call) => {
+  'POST nj/njDeviceInfo-api/apply': add(deviceApplications, (input: StoredApplication, call) => {
     for (const { modelId, modelName, needNum } of chosenIn(input)) {
       const free = freeNum(find(call.rows(machineModels), modelId), call)
       if (!(Number(needNum) >= 1) || Number(needNum) > free) throw new Refusal(`${modelName}仅剩${free}台空闲`)
     }
     const need = call.rows(machineNeeds).find(({ id }) => id === input.needId)
     if (need?.status === CANCELLED) throw new Refusal('该需求已取消')
-    add(deviceApplications)(input, call)
     if (need) need.status = APPLIED
-  },
+  }),
   'GET nj/njDeviceInfo-api/applyList': (input, call) => {
     const found = page(deviceApplications, { mine: true })({ pageNo: input.pageNo, pageSize: input.pageSize }, call)
     return { ...found, records: found.records.map((application) => shown(application, call)) }
   },
   'PUT nj/njDeviceInfo-api/cancelApply': ({ applyId }: { applyId: string }, call) => {
     const application = ownApplication(applyId, call)
-    if (statusOf(application) !== 0) throw new Refusal('该申请已不能撤销')
-    application.withdrawn = true
-    const need = call.rows(machineNeeds).find(({ id }) => id === application.needId)
-    const others = call.rows(deviceApplications).filter(({ needId, withdrawn }) => needId === need?.id && !withdrawn)
-    if (need && !others.length) need.status = OPEN
+    changeOnce(application, call, () => {
+      if (statusOf(application) !== 0) throw new Refusal('该申请已不能撤销')
+      application.withdrawn = true
+      const need = call.rows(machineNeeds).find(({ id }) => id === application.needId)
+      const others = call.rows(deviceApplications).filter(({ needId, withdrawn }) => needId === need?.id && !withdrawn)
+      if (need && !others.length) need.status = OPEN
+    })
   },
   'POST nj/njEvaluate-api/submit': ({ applyId, score, content }: ApplicationRating, call) => {
     const application = ownApplication(applyId, call)
-    if (statusOf(application) !== 2) throw new Refusal('该申请已评价或尚未完成')
-    application.evaluate = { score, content }
+    changeOnce(application, call, () => {
+      if (statusOf(application) !== 2) throw new Refusal('该申请已评价或尚未完成')
+      application.evaluate = { score, content }
+    })
   },
   'POST nj/njProblem-api/submit': (_, { me }) => void me,
 } satisfies Area<typeof interfaces>

@@ -2,29 +2,24 @@ import type { ReviewStatus, vavavor } from '@/api/modules/farmerServices'
 import type { Area } from '../../call'
 import { isMarked, marking } from '../../marks'
 import { add, type Choice, edit, page, queryById, remove, type Row } from '../../operations'
-import { reviewing } from '../../review'
 import { broadcasts } from './broadcasts'
 import { auctions, houseLease, leases, recruits, seekers, workshops } from './publications'
 
 interface Publication extends Row {
   status: ReviewStatus
-  createTime?: string
   previewCount?: number
 }
 
 /** What people publish: the hall for everybody, one's own posts, the collected ones. */
 function publications<T extends Publication>(path: string, sample: readonly T[], hall: Choice<T> = {}): Area {
-  const reviewed = reviewing(sample)
-  const inHall = reviewed(
-    page(sample, {
-      ...hall,
-      where: (row, input, call) => row.status === 'pass' && (hall.where?.(row, input, call) ?? true),
-    }),
-  )
+  const inHall = page(sample, {
+    ...hall,
+    where: (row, input, call) => row.status === 'pass' && (hall.where?.(row, input, call) ?? true),
+  })
   return {
     [`GET ${path}/list`]: inHall,
     [`GET ${path}/page`]: inHall,
-    [`GET ${path}/publishPage`]: reviewed(page(sample, { mine: true })),
+    [`GET ${path}/publishPage`]: page(sample, { mine: true }),
     [`GET ${path}/collectionPage`]: page(sample, {
       where: ({ id }, _, { me, rows }) => isMarked('collect', id, { person: me, rows }),
     }),

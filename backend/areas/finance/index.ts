@@ -1,12 +1,9 @@
-import type { digitalFinanceApi, FinanceInstitution, InstitutionEntry } from '@/uni_modules/zv-digitalfinance/api'
-import { type Area, type Call, Refusal } from '../../call'
-import { find, page, queryById, type Row } from '../../operations'
-import { people } from '../../people'
-import { after, isReviewed } from '../../review'
+import type { digitalFinanceApi, InstitutionEntry } from '@/uni_modules/zv-digitalfinance/api'
+import { type Area, Refusal } from '../../call'
+import { addOnce, find, page, queryById, type Row } from '../../operations'
 import { newId } from '../../store'
-import { timeText } from '../../time'
 import { applications } from './applications'
-import { banners, institutions, organizations } from './institutions'
+import { banners, entries, institutions, organizations } from './institutions'
 import { guarantees, insurances, loans } from './products'
 
 /** Products are found by a part of their name. */
@@ -22,32 +19,7 @@ const products = (path: string, sample: readonly (Row & { name: string })[]): Ar
 const visits: { userId?: string; type: string }[] = []
 const recommendations: Record<string, string> = { MONEY: '贷款产品', GUARANTEE: '担保产品', INSURANCE: '保险产品' }
 
-interface Entry extends Row {
-  status: string
-  userName?: string
-  /** What was sent; those of the sample are known otherwise, or not at all. */
-  institution?: FinanceInstitution
-  createTime?: string
-}
-
-/** Institutions that have asked to join, by the member who asked. */
-const entries: Entry[] = [
-  { id: '25001', createBy: people[2].id, status: 'PASS', userName: 'qingheyouxuan' },
-  { id: '25002', createBy: people[3].id, status: 'NOPASS' },
-  { id: '25003', createBy: people[4].id, status: 'AUDIT' },
-  { id: '25004', createBy: people[11].id, status: 'FREEZE' },
-]
-
 const institutionTypes: Record<string, string> = { INSURANCE: '保险机构', MONEY: '金融机构', GUARANTEE: '担保机构' }
-
-/** Whoever has passed gets an account, and stands among the institutions. */
-const reviewed = after(({ rows }) => {
-  for (const entry of rows(entries)) {
-    if (entry.status !== 'AUDIT' || !isReviewed(entry)) continue
-    Object.assign(entry, { status: 'PASS', userName: `jg${entry.id.slice(-6)}` })
-    rows(institutions).unshift(entry.institution!)
-  }
-})
 
 export default {
   ...products('cxSzjrLoans-api', loans),
@@ -70,7 +42,7 @@ export default {
   'GET szjr/cxSzjrLoans-api/browseDuration': () => undefined,
   'GET szjr/cxSzjrInsurance-api/browseDuration': () => undefined,
 
-  'GET szjr/cxSzjrOrganization-api/list': reviewed(page(institutions, { search: ['name'] })),
+  'GET szjr/cxSzjrOrganization-api/list': page(institutions, { search: ['name'] }),
   'GET szjr/cxSzjrOrganization-api/detail': ({ id }: { id: string }, { rows }) => {
     const institution = find(rows(institutions), id)
     const isTheirs = ({ organizationId }: { organizationId: string }) => organizationId === id
@@ -81,21 +53,23 @@ export default {
       guaranteeList: institution.name.startsWith(organizations[3].name) ? rows(guarantees) : [],
     }
   },
-  'POST szjr/cxSzjrOrganization-api/apply': (sent: InstitutionEntry, { me, rows }: Call) => {
-    if (rows(institutions).some(({ name }) => name === sent.name)) throw new Refusal('该机构已入驻')
-    const id = newId()
-    const institution = {
-      ...sent,
-      id,
-      typeName: institutionTypes[sent.type],
-      introduce: sent.introduce.replaceAll('\n', '<br>'),
-      level: '',
-      photoAlbum: '',
-    }
-    rows(entries).unshift({ id, createBy: me.id, status: 'AUDIT', createTime: timeText(), institution })
+  'POST szjr/cxSzjrOrganization-api/apply': (sent: InstitutionEntry, call) => {
+    addOnce(entries, call, () => {
+      if (call.rows(institutions).some(({ name }) => name === sent.name)) throw new Refusal('该机构已入驻')
+      const id = newId()
+      const institution = {
+        ...sent,
+        id,
+        typeName: institutionTypes[sent.type],
+        introduce: sent.introduce.replaceAll('\n', '<br>'),
+        level: '',
+        photoAlbum: '',
+      }
+      return { id, createBy: call.me.id, status: 'AUDIT', institution }
+    })
   },
-  'POST szjr/cxSzjrOrganization-api/get/result': reviewed((_, { me, rows }) => {
+  'POST szjr/cxSzjrOrganization-api/get/result': (_, { me, rows }) => {
     const { status, userName } = rows(entries).find(({ createBy }) => createBy === me.id) ?? { status: '' }
     return { status, userName }
-  }),
+  },
 } satisfies Area<typeof digitalFinanceApi>

@@ -1,7 +1,8 @@
 import type { FinanceBanner, FinanceInstitution } from '@/uni_modules/zv-digitalfinance/api'
 import { phone, pick, placeNear, rows } from '../../data/sample'
-import { picture } from '../../pictures/address'
 import type { Row } from '../../operations'
+import { people } from '../../people'
+import { picture } from '../../pictures/address'
 
 const known = [
   [
@@ -57,3 +58,18 @@ export const banners: (FinanceBanner & Row & { position: string })[] = [
   jumpModule,
   jumpTarget,
 }))
+
+interface Entry extends Row {
+  status: string
+  userName?: string
+  /** What was sent; those of the sample are known otherwise, or not at all. */
+  institution?: FinanceInstitution
+}
+
+/** Institutions that have asked to join, by the member who asked. */
+export const entries: Entry[] = [
+  { id: '25001', createBy: people[2].id, status: 'PASS', userName: 'qingheyouxuan' },
+  { id: '25002', createBy: people[3].id, status: 'NOPASS' },
+  { id: '25003', createBy: people[4].id, status: 'AUDIT' },
+  { id: '25004', createBy: people[11].id, status: 'FREEZE' },
+]

@@ -1,7 +1,7 @@
 import type { wlw } from '@/uni_modules/app-IOT/api'
 import { type Area, Refusal } from '../../call'
 import { enterprises } from '../../data/producers'
-import { edit, find, nameIn, page } from '../../operations'
+import { changeOnce, edit, find, nameIn, page } from '../../operations'
 import { mySubject } from '../../subject'
 import { bases } from './bases'
 import { devices } from './devices'
@@ -42,7 +42,10 @@ export default {
   'GET wlw/warn/list': page(warnings, { mine: true }),
   'PUT wlw/warn/edit': (sent: { id: string; name: string; phone: string; remark: string }, call) => {
     const { id, name, phone, remark } = sent
-    if (find(call.rows(warnings), id).state === 'handled') throw new Refusal('该预警已处理')
-    edit(warnings)({ id, state: 'handled', handlerName: name, handlerPhone: phone, handleMethod: remark }, call)
+    const warning = find(call.rows(warnings), id)
+    changeOnce(warning, call, () => {
+      if (warning.state === 'handled') throw new Refusal('该预警已处理')
+      edit(warnings)({ id, state: 'handled', handlerName: name, handlerPhone: phone, handleMethod: remark }, call)
+    })
   },
 } satisfies Area<typeof wlw>

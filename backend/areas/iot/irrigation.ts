@@ -1,7 +1,7 @@
 import type { ListedTask, wlw, WlwTask, WlwValveGroup } from '@/uni_modules/app-IOT/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { rows } from '../../data/sample'
-import { find, pageOf } from '../../operations'
+import { addOnce, find, list, page, remove } from '../../operations'
 import { newId } from '../../store'
 import { dateIn, momentOf, timeText, weekdayOf } from '../../time'
 import { devices, reach, type StoredDevice } from './devices'
@@ -47,9 +47,7 @@ function nextTime(task: StoredTask) {
   if (task.isStopped) return '已停止'
   const next = beginnings(task).find((begin) => begin + length(task) > Date.now())
   if (next === undefined) return '已完成'
-  return isUnderWay(task)
-    ? `正在灌溉，${timeText(next + length(task)).slice(11, 16)}结束`
-    : timeText(next).slice(0, 16)
+  return isUnderWay(task) ? `正在灌溉，${timeText(next + length(task)).slice(11, 16)}结束` : timeText(next).slice(0, 16)
 }
 
 /** A controller says whether it is watering. */
@@ -67,44 +65,34 @@ function checkTask(task: WlwTask) {
   if (!task.cycle && begins[0] + length(task) < Date.now()) throw new Refusal('执行时间已过，请重新选择')
 }
 
-/** A stored row of a device that is within reach. */
-function findOf<T extends { id: string; deviceId: string }>(sample: T[], id: string, call: Call) {
-  const row = find(call.rows(sample), id)
-  reach(row.deviceId, call)
-  return row
-}
-
-function drop<T extends { id: string; deviceId: string }>(sample: T[], id: string, call: Call) {
-  const kept = call.rows(sample)
-  kept.splice(kept.indexOf(findOf(sample, id, call)), 1)
-}
+const reachOf = ({ deviceId }: { deviceId: string }, call: Call) => void reach(deviceId, call)
 
 export const irrigation: Area<typeof wlw> = {
   'POST wlw/ctrl/sf/createTask': (task: WlwTask, call) => {
     reach(task.deviceId, call)
-    checkTask(task)
-    const id = newId()
-    call.rows(tasks).unshift({ ...task, id, serialNumber: `RW${id}` })
+    addOnce(tasks, call, () => {
+      checkTask(task)
+      const id = newId()
+      return { ...task, id, serialNumber: `RW${id}` }
+    })
   },
-  'GET wlw/ctrl/task/list': ({ deviceId, ...page }: WlwTask & { pageNo: number; pageSize: number }, call) => {
-    reach(deviceId, call)
-    const listed = call.rows(tasks).filter((task) => task.deviceId === deviceId)
-    return pageOf(
-      listed.map((task) => ({ ...task, nextTime: nextTime(task) })),
-      page,
-    )
+  'GET wlw/ctrl/task/list': (input, call) => {
+    reachOf(input, call)
+    return page(tasks, { more: (task) => ({ nextTime: nextTime(task) }) })(input, call)
   },
   'POST wlw/ctrl/sf/stopTask': ({ id }: ListedTask, call) => {
-    findOf(tasks, id, call).isStopped = true
+    const task = find(call.rows(tasks), id)
+    reachOf(task, call)
+    task.isStopped = true
   },
   'GET wlw/ctrl/task/remove': ({ id: serialNumber }: { id: string }, call) => {
     const task = call.rows(tasks).find((task) => task.serialNumber === serialNumber)
-    drop(tasks, task?.id ?? '', call)
+    remove(tasks, reachOf)({ id: task?.id }, call)
   },
 
-  'GET wlw/ctrl/valve/list': ({ deviceId }: { deviceId: string }, call) => {
-    reach(deviceId, call)
-    return call.rows(groups).filter((group) => group.deviceId === deviceId)
+  'GET wlw/ctrl/valve/list': (input, call) => {
+    reachOf(input, call)
+    return list(groups)(input, call)
   },
   'POST wlw/ctrl/valve/save': (
     { deviceId, name, valves }: { deviceId: string; name: string; valves: Record<string, number[]> },
@@ -114,7 +102,7 @@ export const irrigation: Area<typeof wlw> = {
     if (!name.trim()) throw new Refusal('请输入分组名称')
     const chosen = Object.entries(valves).flatMap(([group, numbers]) => numbers.map((valve) => `f${group}.${valve}`))
     if (!chosen.length) throw new Refusal('请选择电磁阀')
-    call.rows(groups).push({ id: newId(), deviceId, name, valveStr: chosen.join() })
+    addOnce(groups, call, () => ({ id: newId(), deviceId, name, valveStr: chosen.join() }))
   },
-  'GET wlw/ctrl/valve/delete': ({ id }: { id: string }, call) => drop(groups, id, call),
+  'GET wlw/ctrl/valve/delete': remove(groups, reachOf),
 }

@@ -1,6 +1,6 @@
 import type { marketPrice, PriceReportForm } from '@/pages/marketPrice/api'
 import { type Area, type Call, Refusal } from '../../call'
-import { find, page, pageOf, queryById, remove } from '../../operations'
+import { addOnce, changeOnce, find, list, page, pageOf, queryById, remove } from '../../operations'
 import { newId } from '../../store'
 import { timeText } from '../../time'
 import { average, dayOf, inClass, marketNews, markets, reports, slides, tree, varieties } from './prices'
@@ -34,7 +34,7 @@ function stored(form: PriceReportForm) {
 /** One report a day for a market; a refused one makes way. */
 function refuseSecond({ marketId, collectionTime, id }: PriceReportForm, { me, rows }: Call) {
   const isSame = (report: (typeof reports)[number]) =>
-    report.userId === me.id && report.marketId === marketId && report.collectionTime === fullDate(collectionTime)
+    report.createBy === me.id && report.marketId === marketId && report.collectionTime === fullDate(collectionTime)
   if (rows(reports).some((report) => report.id !== id && isSame(report) && report.escalationStatus !== 3)) {
     throw new Refusal('该市场当日价格已上报')
   }
@@ -42,7 +42,7 @@ function refuseSecond({ marketId, collectionTime, id }: PriceReportForm, { me, r
 
 function ownReport(id: string, { me, rows }: Call) {
   const report = find(rows(reports), id)
-  if (report.userId !== me.id) throw new Refusal('没有操作权限')
+  if (report.createBy !== me.id) throw new Refusal('没有操作权限')
   return report
 }
 
@@ -54,7 +54,7 @@ function lastDays({ marketId, varietiesId }: { marketId: string; varietiesId: st
   const [market, sold] = [marketAt(marketId), variety(varietiesId)]
   const reportedOn = (day: string) => {
     const report = rows(reports).find(
-      (one) => one.userId === person?.id && one.marketId === marketId && one.collectionTime === day,
+      (one) => one.createBy === person?.id && one.marketId === marketId && one.collectionTime === day,
     )
     const price = report?.prices.find((one) => one.varietiesId === varietiesId)
     return price && (price.maxPrice * inJin[price.maxPriceUnit] + price.minPrice * inJin[price.minPriceUnit]) / 2
@@ -86,24 +86,28 @@ export default {
   }),
 
   'POST jgcj/cxJgcjPriceManage-api/report': (form: PriceReportForm, call) => {
-    refuseSecond(form, call)
-    call.rows(reports).unshift({ ...stored(form), id: newId(), userId: call.me.id })
+    addOnce(reports, call, () => {
+      refuseSecond(form, call)
+      return { ...stored(form), id: newId(), createBy: call.me.id }
+    })
   },
   'PUT jgcj/cxJgcjPriceManage-api/againReport': (form: PriceReportForm, call) => {
     const report = ownReport(form.id!, call)
-    if (report.escalationStatus !== 3) throw new Refusal('该上报已重新提交')
-    refuseSecond(form, call)
-    Object.assign(report, stored(form), { id: report.id, userId: report.userId })
+    changeOnce(report, call, () => {
+      if (report.escalationStatus !== 3) throw new Refusal('该上报已重新提交')
+      refuseSecond(form, call)
+      Object.assign(report, stored(form), { id: report.id })
+    })
   },
-  'DELETE jgcj/cxJgcjPriceManage-api/delete': (input, call) => {
-    if (ownReport(input.id, call).escalationStatus !== 2) throw new Refusal('该上报已审核，不能撤销')
-    remove(reports)(input, call)
-  },
-  'GET jgcj/cxJgcjPriceManage-api/record': (input, { me, rows }) => {
-    const own = rows(reports).filter(({ userId }) => userId === me.id)
+  'DELETE jgcj/cxJgcjPriceManage-api/delete': remove(reports, ({ escalationStatus }) => {
+    if (escalationStatus !== 2) throw new Refusal('该上报已审核，不能撤销')
+  }),
+  'GET jgcj/cxJgcjPriceManage-api/record': (input, call) => {
+    const own = list(reports, { mine: true })({}, call)
     return pageOf(
-      own.map(({ prices, ...report }) => ({
+      own.map(({ prices, createBy, ...report }) => ({
         ...report,
+        userId: createBy,
         marketName: find(markets, report.marketId).name,
         varietyNumber: prices.length,
       })),

@@ -72,7 +72,8 @@ export function dayOf(variety: (typeof varieties)[number], market: number, ago: 
   }
 }
 
-type StoredReport = Omit<PriceReport, 'marketName' | 'varietyNumber'> & {
+type StoredReport = Omit<PriceReport, 'marketName' | 'varietyNumber' | 'userId'> & {
+  createBy: string
   prices: Omit<ReportedPrice, 'distributionUpdown'>[]
 }
 
@@ -100,7 +101,7 @@ const gathered = (variety: (typeof varieties)[number], ago: number) => {
 /** Sixty days of the gatherer 13900000011; the newest wait for their review, one was refused. */
 export const reports: StoredReport[] = rows(60, (index) => ({
   id: String(87000 + index),
-  userId: '1011',
+  createBy: '1011',
   marketId: '8601',
   collectionTime: dateIn(-index - 1),
   escalationTime: daysAgo(index + 1, '07:12:00'),

@@ -1,9 +1,9 @@
 import type { NewsComment } from '@/api/modules/news'
 import { type Area, type Call, Refusal } from '../../call'
 import { countMarks, isMarked, marking } from '../../marks'
-import { find, pageOf, remove } from '../../operations'
+import { add, find, pageOf, remove } from '../../operations'
 import { people } from '../../people'
-import { newId } from '../../store'
+import { noteKnown } from '../../sent'
 import { pick, rows } from '../../data/sample'
 import { timeText } from '../../time'
 import { news } from './news'
@@ -102,6 +102,7 @@ function shown(comment: Comment, call: Call): NewsComment {
   const { id, createBy, targetName, content, createTime, likes } = comment
   const author = call.rows(people).find((person) => person.id === createBy)
   const replies = repliesTo(id, call)
+  noteKnown(comment, call)
   return {
     id,
     sourceId: createBy,
@@ -122,10 +123,10 @@ function pageShown(found: Comment[], input: { pageNo?: number; pageSize?: number
   return { ...page, records: records.map((comment) => shown(comment, call)) }
 }
 
-function write(comment: Pick<Comment, 'newsId' | 'content'> & Partial<Comment>, { me, rows }: Call) {
+function write(comment: Pick<Comment, 'newsId' | 'content'> & Partial<Comment>, call: Call) {
   if (!comment.content?.trim()) throw new Refusal('评论不能为空')
-  find(rows(news), comment.newsId)
-  rows(comments).unshift({ ...comment, id: newId(), createBy: me.id, createTime: timeText(), likes: 0 })
+  find(call.rows(news), comment.newsId)
+  add(comments, () => ({ likes: 0 }))(comment, call)
 }
 
 const marks = marking('comment', 'id')

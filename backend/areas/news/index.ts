@@ -2,7 +2,6 @@ import type { newsApi } from '@/api/modules/news'
 import { type Area, type Call, Content, Refusal } from '../../call'
 import { countMarks, isMarked, marking } from '../../marks'
 import { add, type Choice, edit, find, list, page, pageOf, queryById, remove } from '../../operations'
-import { reviewing } from '../../review'
 import { momentOf, timeText } from '../../time'
 import { commenting, comments } from './comments'
 import { exchangeModule, news, newsCategories, newsModules, trainingModule } from './news'
@@ -45,12 +44,12 @@ function inOrder({ sortType, ...input }: { sortType?: string; pageNo?: number; p
   return pageOf(rank ? found.sort((a, b) => Number(rank(b)) - Number(rank(a))) : found, input)
 }
 
-const reviewed = reviewing(news)
+const isTraining = (item: News) => item.moduleId === trainingModule && isPublished(item)
 
 const recommended = (where: (item: News) => boolean) =>
   page(news, {
     ...published,
-    where: (item) => item.moduleId === trainingModule && where(item),
+    where: (item) => isTraining(item) && where(item),
     filters: { classificationId: () => true },
   })
 
@@ -62,8 +61,8 @@ export default {
   [`GET ${path}/classification/list`]: list(newsCategories),
   [`GET ${path}/classification/page`]: page(newsCategories),
 
-  [`GET ${path}/news/pageNewsBrief`]: reviewed(inOrder),
-  [`GET ${path}/news/pageNewsBriefForMyself`]: reviewed(page(news, own)),
+  [`GET ${path}/news/pageNewsBrief`]: inOrder,
+  [`GET ${path}/news/pageNewsBriefForMyself`]: page(news, own),
   // What is hidden or not passed yet, its author alone can open.
   [`GET ${path}/news/detail`]: ({ newsId }: { newsId: string }, call) => {
     const open = call.rows(news).filter((item) => isPublished(item) || item.createBy === call.person?.id)
@@ -106,7 +105,7 @@ export default {
 
   'GET jypx/newsApi/bannerNews': (_, { rows }) =>
     rows(news)
-      .filter(({ moduleId, cover }) => moduleId === trainingModule && cover)
+      .filter((item) => isTraining(item) && item.cover)
       .slice(0, 3)
       .map(({ id, cover }) => ({ id, cover: cover.split(',')[0] })),
   'GET jypx/newsApi/individuationRecommend': recommended(() => true),

@@ -1,6 +1,6 @@
 import type { DataAsset, DataAssetApplication, shenongDataApi } from '@/uni_modules/zv-shenongdata/api'
 import { type Area, type Call, Refusal } from '../../call'
-import { type Choice, find, nameIn, page, pageOf, queryById } from '../../operations'
+import { addOnce, type Choice, find, nameIn, page, pageOf, queryById } from '../../operations'
 import { assets, dataApplications, domains, fieldsOf, itemsOf, subscriptions } from './assets'
 
 const isOwn = (own: typeof subscriptions, assetId: string, { person, rows }: Call) =>
@@ -35,9 +35,9 @@ export const catalogue: Area<typeof shenongDataApi> = {
     else own.push({ assetId: find(rows(assets), id).id, createBy: me.id })
   },
 
-  'POST dt/cxAsset-api/applyAsset': (input: DataAssetApplication, { me, rows }) => {
-    const { id, collectionStatus } = find(rows(assets), input.assetId)
+  'POST dt/cxAsset-api/applyAsset': (input: DataAssetApplication, call) => {
+    const { id, collectionStatus } = find(call.rows(assets), input.assetId)
     if (collectionStatus !== '1') throw new Refusal('资源归集中，暂不能申请')
-    rows(dataApplications).push({ ...input, assetId: id, createBy: me.id })
+    addOnce(dataApplications, call, () => ({ ...input, assetId: id, createBy: call.me.id }))
   },
 }

@@ -19,7 +19,7 @@ function fieldNear(index: number) {
   }
 }
 
-const answers = [
+export const answers = [
   {
     result: '适宜',
     describes: '土层深厚，pH值6.2，有机质含量较高，坡度小于8度，灌溉水源距地块约300米。建议起垄种植，注意雨季排水。',
@@ -31,9 +31,7 @@ const answers = [
   { result: '不适宜', describes: '地块部分位于永久基本农田和饮用水源保护区内，不得新建养殖或改种多年生作物。' },
 ]
 
-type Stored = SiteSuitabilityQuery & { createBy?: string; filedAt?: number }
-
-const siteQueries: Stored[] = rows(39, (index) => ({
+export const siteQueries: (SiteSuitabilityQuery & { createBy?: string })[] = rows(39, (index) => ({
   id: String(8701 + index),
   createBy: owner(index),
   uid: owner(index),
@@ -43,15 +41,11 @@ const siteQueries: Stored[] = rows(39, (index) => ({
   ...(index > 2 && pick(answers, index + Math.floor(index / 3))),
 }))
 
-/** So long the platform thinks about a new question. */
-const THINKING = 20_000
-
 export const sites: Area<typeof suitabilityApi> = {
-  'POST sjfw/cxSjfwSiteSuitability-api/add': add(siteQueries, (_, { me }) => ({ uid: me.id, filedAt: Date.now() })),
+  'POST sjfw/cxSjfwSiteSuitability-api/add': add(siteQueries, (_, { me }) => ({ uid: me.id })),
   'GET sjfw/cxSjfwSiteSuitability-api/list': page(siteQueries, {
     mine: true,
     // Whose questions are answered is for the token to say.
     filters: { uid: () => true },
-    more: ({ filedAt = Infinity }) => (Date.now() - filedAt > THINKING ? answers[0] : {}),
   }),
 }

@@ -1,8 +1,9 @@
 import type { bch } from '@/pages/pestControl/api'
 import type { Agreement, Rating } from '@/pages/pestControl/work/records'
 import { type Area, type Call, Refusal } from '../../call'
-import { add, edit, find, page } from '../../operations'
+import { add, edit, find, list, page } from '../../operations'
 import { checkCode, roleNames, sendCode } from '../../people'
+import { noteKnown } from '../../sent'
 import { momentOf, timeText } from '../../time'
 import { forecast } from '../weather/forecast'
 import { recipes } from './drugs'
@@ -12,8 +13,7 @@ import { organisation, ratings, type StoredWork, workRecords } from './workRecor
 const service = 'bch/cxBchWorkerRecord-api'
 const pestRoles = ['bch_regulator', 'bchServiceWorker', 'bch_two_worker', 'farmer']
 
-const ratingsOf = ({ id }: StoredWork, source: number, { rows }: Call) =>
-  rows(ratings).filter((rating) => rating.workId === id && rating.source === source)
+const ratingsOf = ({ id: workId }: StoredWork, source: number, call: Call) => list(ratings)({ workId, source }, call)
 
 /** A record as a whole, with what the service makes of it. */
 function inDetail(work: StoredWork, call: Call) {
@@ -72,13 +72,18 @@ export const work: Area<typeof bch> = {
   [`GET ${service}/sendSms`]: ({ phone }: { phone: string }, { me, rows }) => me && sendCode(phone, rows),
   [`POST ${service}/add`]: ({ code, ...agreement }: Agreement, call) => {
     const { town } = find(call.rows(holders), agreement.perventCode)
-    checkCode(agreement.ownerPhone, code, call.rows)
-    return add(workRecords)({ ...agreement, town, status: '4', updateTime: timeText() }, call).id
+    const begin = add(workRecords, () => {
+      checkCode(agreement.ownerPhone, code, call.rows)
+      return { town, status: '4', updateTime: timeText() }
+    })
+    return begin(agreement, call).id
   },
   [`PUT ${service}/commit1`]: commit,
   [`PUT ${service}/commit2`]: commit,
   [`PUT ${service}/commit3`]: commit,
-  [`GET ${service}/getWeather`]: () => {
+  [`GET ${service}/getWeather`]: (_, call) => {
+    // Only the form of a new job asks for it, and by then its worker knows that the job is begun.
+    for (const work of call.rows(workRecords)) noteKnown(work, call)
     const { temperature, windPower } = forecast()
     return {
       温度: String(temperature),

@@ -1,7 +1,7 @@
 import type { changongApi, SupplyDemandItem } from '@/uni_modules/zv-changong/api'
 import type { Area, Call } from '../../call'
 import { name, phone, pick, placeNear, rows } from '../../data/sample'
-import { page, queryById } from '../../operations'
+import { addOnce, page, queryById } from '../../operations'
 import { picture } from '../../pictures/address'
 import { newId } from '../../store'
 
@@ -39,8 +39,8 @@ const offers: SupplyDemandItem[] = rows(31, (index) => {
 })
 
 /** The board is open to everybody, signed in or not. */
-function publish(offer: SupplyDemandItem, { rows }: Call) {
-  rows(offers).unshift({ ...offer, id: newId() })
+function publish(offer: SupplyDemandItem, call: Call) {
+  addOnce(offers, call, () => ({ ...offer, id: newId() }))
 }
 
 export default {

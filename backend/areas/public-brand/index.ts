@@ -1,14 +1,11 @@
 import type { BrandRequest, publicBrandApi } from '@/uni_modules/zv-publicbrand/api'
 import { type Area, type Call, Refusal } from '../../call'
-import { add, find, nameIn, page, queryById, remove, save } from '../../operations'
-import { after } from '../../review'
+import { add, changeOnce, edit, find, nameIn, page, queryById, remove } from '../../operations'
 import { mySubject } from '../../subject'
 import { daysAgo, timeText } from '../../time'
 import { brandApplications, brandPictures, brands, brandVideos } from './brands'
-import { grantOf, review } from './grants'
+import { grantOf } from './grants'
 import { materialApplications, materials } from './materials'
-
-const reviewed = after(review)
 
 const mayUse = (brandId: string, call: Call) => Boolean(grantOf(call.person?.enterpriseId, brandId, call))
 
@@ -29,12 +26,37 @@ const asked = (input: BrandRequest, call: Call) => ({
   expirtTime: daysAgo(-730),
 })
 
-/** An application that its enterprise may still change. */
-function undecided(id: string, call: Call) {
+/** An enterprise may change its application until it is decided. */
+function change(id: string, call: Call, how: (application: (typeof brandApplications)[number]) => void) {
   const application = find(call.rows(brandApplications), id)
   if (application.subjectId !== mySubject(call).id) throw new Refusal('没有操作权限')
-  if (Number(application.status) !== 1) throw new Refusal('该申请已处理')
-  return application
+  changeOnce(application, call, () => {
+    if (Number(application.status) !== 1) throw new Refusal('该申请已处理')
+    how(application)
+  })
+}
+
+interface Order {
+  materialId: string
+  skuId: string
+  applyCount: number | string
+}
+
+function takeFromStock({ materialId, skuId, applyCount }: Order, call: Call) {
+  const { brandId, name, type, priceData } = find(call.rows(materials), materialId)
+  const sku = Object.values(priceData).find(({ id }) => id === skuId)
+  const count = Number(applyCount)
+  if (!mayUse(brandId, call)) throw new Refusal('暂无该品牌授权')
+  if (!sku || !Number.isInteger(count) || count < 1 || count > sku.storage) throw new Refusal('库存不足')
+  sku.storage -= count
+  return {
+    materialName: name,
+    type,
+    skuId_dictText: sku.propName,
+    img: sku.img,
+    status: '1',
+    subjectId: mySubject(call).id,
+  }
 }
 
 function likedBy({ likes, otherLikes }: (typeof brandVideos)[number], { person }: Call) {
@@ -48,48 +70,29 @@ export default {
   'GET ggpp/cxGgppImage-api/list': page(brandPictures),
 
   'POST ggpp/cxGgppAuth-api/apply': add(brandApplications, asked),
-  'PUT ggpp/cxGgppAuth-api/update': (input: BrandRequest & { id: string }, call) => {
-    undecided(input.id, call)
-    return save(brandApplications, asked)(input, call)
-  },
-  'PUT ggpp/cxGgppAuth-api/repeal': ({ id }: { id: string }, call) => {
-    undecided(id, call).status = 5
-  },
+  'PUT ggpp/cxGgppAuth-api/update': (input: BrandRequest & { id: string }, call) =>
+    change(input.id, call, () => edit(brandApplications)(input, call)),
+  'PUT ggpp/cxGgppAuth-api/repeal': ({ id }: { id: string }, call) =>
+    change(id, call, (application) => (application.status = 5)),
   'GET ggpp/cxGgppAuth-api/queryById': queryById(brandApplications, { names: brandNames }),
-  'GET ggpp/cxGgppAuth-api/getMy': reviewed(
-    page(brandApplications, {
-      mine: true,
-      names: brandNames,
-      filters: { name: ({ brandId }, wanted) => brands.find(({ id }) => id === brandId)?.name === wanted },
-    }),
-  ),
+  'GET ggpp/cxGgppAuth-api/getMy': page(brandApplications, {
+    mine: true,
+    names: brandNames,
+    filters: { name: ({ brandId }, wanted) => brands.find(({ id }) => id === brandId)?.name === wanted },
+  }),
   'GET ggpp/cxGgppAuth-api/getSubjectList': (_, { me, rows }) => [
     ...new Set(rows(brandApplications).flatMap((one) => (one.subjectId === me.enterpriseId ? one.subjectName : []))),
   ],
 
   'GET ggpp/cxGgppMaterial-api/page': page(materials, { ...withOrders, search: ['name'] }),
   'GET ggpp/cxGgppMaterial-api/queryDetailById': queryById(materials, withOrders),
-  'POST ggpp/cxGgppMaterialApply-api/apply': (
-    input: { materialId: string; skuId: string; applyCount: number | string },
-    call,
-  ) => {
-    const material = find(call.rows(materials), input.materialId)
-    const sku = Object.values(material.priceData).find(({ id }) => id === input.skuId)
-    const count = Number(input.applyCount)
-    if (!mayUse(material.brandId, call)) throw new Refusal('暂无该品牌授权')
-    if (!sku || !Number.isInteger(count) || count < 1 || count > sku.storage) throw new Refusal('库存不足')
-    sku.storage -= count
-    const { name: materialName, type } = material
-    const more = { materialName, type, skuId_dictText: sku.propName, img: sku.img, status: '1' }
-    add(materialApplications, () => ({ ...more, subjectId: mySubject(call).id }))(input, call)
-  },
-  'GET ggpp/cxGgppMaterialApply-api/listByMy': reviewed(page(materialApplications, { mine: true })),
+  'POST ggpp/cxGgppMaterialApply-api/apply': add(materialApplications, takeFromStock),
+  'GET ggpp/cxGgppMaterialApply-api/listByMy': page(materialApplications, { mine: true }),
   'GET ggpp/cxGgppMaterialApply-api/queryById': queryById(materialApplications),
   'POST ggpp/cxGgppMaterialApply-api/urge': (_, { me }) => void me,
-  'DELETE ggpp/cxGgppMaterialApply-api/delete': (input, call) => {
-    if (find(call.rows(materialApplications), input.id).status !== '4') throw new Refusal('只能删除已驳回的申请')
-    remove(materialApplications)(input, call)
-  },
+  'DELETE ggpp/cxGgppMaterialApply-api/delete': remove(materialApplications, ({ status }) => {
+    if (status !== '4') throw new Refusal('只能删除已驳回的申请')
+  }),
 
   'GET ggpp/cxGgppVideo-api/page': page(brandVideos, { search: ['title'], more: likedBy }),
   'PUT ggpp/cxGgppVideo-api/like': ({ id }: { id: string }, { me, rows }) => {

@@ -18,7 +18,6 @@ import {
   placeOf,
   processRecords,
   produceRecords,
-  reviewedReports,
   testReports,
   warehouses,
 } from './trace'
@@ -47,14 +46,6 @@ function usedMaterials({ expendList }: Partial<ProduceRecord>, { rows }: Call) {
     return { firm, ...used, materialName: name, ...(proportion && { ratio: proportion }) }
   })
 }
-
-const reports = page(testReports, {
-  names: {
-    productType: inDictionary('source_production_type'),
-    goodsId: goodsTitle,
-    status: inDictionary('source_monitor_status'),
-  },
-})
 
 export default {
   'GET source/cxSourceBase-api/list': mineUnlessNamed(page(bases)),
@@ -110,10 +101,15 @@ export default {
     number: `LT${newId().slice(-10)}`,
   })),
 
-  'GET source/cxSourceMonitor-api/list': mineUnlessNamed((input, call) => {
-    reviewedReports(call)
-    return reports(input, call)
-  }),
+  'GET source/cxSourceMonitor-api/list': mineUnlessNamed(
+    page(testReports, {
+      names: {
+        productType: inDictionary('source_production_type'),
+        goodsId: goodsTitle,
+        status: inDictionary('source_monitor_status'),
+      },
+    }),
+  ),
   'POST source/cxSourceMonitor-api/add': add(testReports, ({ subjectId }, call) => ({
     subjectId: mySubject(call, subjectId).id,
     status: '0',

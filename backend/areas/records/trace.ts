@@ -9,10 +9,8 @@ import type {
   ProduceType,
   TestReport,
 } from '@/uni_modules/app-suyuan/api'
-import type { Call } from '../../call'
 import { pick, roughen, rows } from '../../data/sample'
 import { picture, sampleVideo } from '../../pictures/address'
-import { isReviewed } from '../../review'
 import { daysAgo } from '../../time'
 
 /** A record as it is kept: without the names that go beside its ids, but with its enterprise. */
@@ -321,10 +319,3 @@ export const testReports: Kept<TestReport>[] = rows(12, (index) => ({
   image: picture('document', `report-${index}`, '检验报告'),
   status: pick(['0', '1', '1', '2'], index),
 }))
-
-/** Test reports as they stand now: new ones pass their review. */
-export function reviewedReports(call: Call) {
-  const reports = call.rows(testReports)
-  for (const report of reports) if (report.status === '0' && isReviewed(report)) report.status = '1'
-  return reports
-}

@@ -1,8 +1,8 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { shop } from '@/api/modules/traceBatches'
 import { type Area, type Call, Refusal, Told } from '../../call'
 import { enterprises } from '../../data/producers'
 import { add, find, list, page } from '../../operations'
-import { isReviewed } from '../../review'
 import { asker } from '../../subject'
 import { timeText } from '../../time'
 import { login, sendLoginCode } from '../account/login'
@@ -32,12 +32,6 @@ function batchOf({ sourceCode = '' }: Scan, { rows }: Call) {
 
 const FINISHED = '3'
 
-/** The batches as they stand now: new ones pass their review. */
-function batchPage(input: object, call: Call) {
-  for (const batch of call.rows(workBatches)) if (batch.status === '0' && isReviewed(batch)) batch.status = '1'
-  return page(workBatches)(input, call)
-}
-
 function scanCode(scan: Scan, call: Call) {
   const batch = batchOf(scan, call)
   const fromDatas = call
@@ -57,10 +51,16 @@ const firstStamp = ({ workData }: { workData: string }) =>
 
 const placeOf = (step: string) => workSteps.findIndex(({ id }) => id === step)
 
+/** What was entered; its stamps are new with every try. */
+const valuesOf = ({ workData }: { workData: string }) =>
+  (JSON.parse(workData) as { id: string; value?: string }[]).map(({ id, value }) => [id, value])
+
 /** Work that is corrected leaves its batch where it is; the last step finishes it. */
 function saveWork(work: (typeof savedWork)[number], { me, rows }: Call) {
   const batch = find(rows(workBatches), work.batchCode)
   if (!work.workFlowId) throw new Refusal('工序不能为空')
+  const last = rows(savedWork).find((one) => one.batchCode === batch.id && one.workFlowId === work.workFlowId)
+  if (last?.createBy === me.id && isDeepStrictEqual(valuesOf(last), valuesOf(work))) return
   const createTime = timeText()
   rows(savedWork).unshift({ ...work, createTime, createBy: me.id })
   if (placeOf(work.workFlowId) > placeOf(batch.currentWorkFlowId)) batch.currentWorkFlowId = work.workFlowId
@@ -71,7 +71,7 @@ const advise = () => new Told('提交成功')
 
 /** The older trace service: batches that go through steps of work. */
 export const batchWork: Area<typeof shop> = {
-  'GET batch-api/page': batchPage,
+  'GET batch-api/page': page(workBatches),
   'POST batch-api/add': add(workBatches, ({ applyNum }: { applyNum: string }) => ({
     applyNum: Number(applyNum),
     currentWorkFlowId: workSteps[0].id,

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { type Area, type Call, Refusal } from '../../call'
 import { enterprises } from '../../data/producers'
@@ -24,15 +25,16 @@ function issue({ goodsId, batchId, baseId, ...input }: Application, call: Call) 
   if (!Number.isInteger(sendCount) || sendCount < 1 || sendCount > largestIssue) {
     throw new Refusal(`申请数量应在1到${largestIssue}之间`)
   }
-  const codes = Array.from({ length: sendCount }, (_, index) => {
-    const id = newId()
-    return { id, sign: `HZ${id}`, number: '', sort: index + 1, subjectId, goodsId, batchId, baseId }
+  const bound = { subjectId, goodsId, batchId, baseId }
+  const record = add(codeIssuances, () => {
+    const codes = Array.from({ length: sendCount }, (_, index) => {
+      const id = newId()
+      return { id, sign: `HZ${id}`, number: '', sort: index + 1, ...bound }
+    })
+    call.rows(traceCodes).unshift(...codes)
+    return { sendCount, handleDate: timeText() }
   })
-  call.rows(traceCodes).unshift(...codes)
-  return add(codeIssuances, () => ({ sendCount, handleDate: timeText() }))(
-    { subjectId, goodsId, batchId, baseId },
-    call,
-  )
+  return record(bound, call)
 }
 
 interface Run extends Pick<TraceCode, 'subjectId' | 'goodsId' | 'batchId'> {
@@ -49,8 +51,11 @@ function fillRun({ startSort, endSort, subjectId, address, number = '', goodsId,
     .rows(traceCodes)
     .filter((code) => code.number === number && code.sort >= Number(startSort) && code.sort <= Number(endSort))
   if (!run.length) throw new Refusal('未找到该系列的空白码')
-  if (!run.every(isBlank)) throw new Refusal('所选范围内有已赋码的二维码')
-  run.forEach((code) => Object.assign(code, { subjectId, goodsId, batchId, baseId: address }))
+  const bound = { subjectId, goodsId, batchId, baseId: address }
+  // Whoever misses the answer assigns the same codes again.
+  if (!run.every((code) => isBlank(code) || isDeepStrictEqual({ ...code, ...bound }, code)))
+    throw new Refusal('所选范围内有已赋码的二维码')
+  run.forEach((code) => Object.assign(code, bound))
 }
 
 export default {

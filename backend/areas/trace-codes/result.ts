@@ -5,15 +5,7 @@ import { inDictionary } from '../../dictionaries'
 import { find } from '../../operations'
 import { brands } from '../public-brand/brands'
 import { grantOf } from '../public-brand/grants'
-import {
-  chainHash,
-  flowRecords,
-  goods,
-  type Kept,
-  processRecords,
-  produceRecords,
-  reviewedReports,
-} from '../records/trace'
+import { chainHash, flowRecords, goods, type Kept, processRecords, produceRecords, testReports } from '../records/trace'
 import { isBlank, resultAddress, type TraceCode, traceCodes } from './codes'
 import { enforcements, recalls } from './events'
 
@@ -91,7 +83,8 @@ export function traceResult({ code: id }: { code: string }, call: Call) {
         block: `18652${record.id.slice(-4)}`,
         blockHash: chainHash(record.id),
       })),
-    monitorReport: reviewedReports(call)
+    monitorReport: call
+      .rows(testReports)
       .filter((report) => report.goodsId === goodsId && report.status === '1')
       .map((report) => ({ ...report, brand: item?.title, unit: '澄溪市农产品质量检测中心' })),
     productRecordList: productRecordList.map(withPicture),

@@ -1,0 +1,4 @@
+import { publishing } from '../../review'
+import { news } from './news'
+
+export default [publishing(news)]
