@@ -38,6 +38,8 @@ export interface Choice<T, Named extends keyof T & string = never, More extends 
   search?: (keyof T & string)[]
   /** Sent values that mean something else than the field of their name. */
   filters?: Record<string, (row: T, wanted: string) => boolean>
+  /** What else is sent: `where` reads it, or it says nothing about a row. */
+  others?: string[]
   /** Fields that are answered with their text beside them, as `<field>_dictText`. */
   names?: Record<Named, Naming>
   /** What else the answer says about a row. */
@@ -169,10 +171,10 @@ function select<T extends Row, Named extends keyof T & string, More extends obje
   call: Call,
 ) {
   const rows = call.rows(sample)
-  const { mine, where } = choice
+  const { mine, where, others = [] } = choice
   const filters = Object.entries(input)
-    .filter(([name, sent]) => isGiven(sent) && !commonFields.has(name))
-    .map(([name, sent]) => filterOf(name, String(sent), choice, rows))
+    .filter(([name, sent]) => isGiven(sent) && !commonFields.has(name) && !others.includes(name))
+    .map(([name, sent]) => filterOf(name, String(sent), choice, rows, call))
   const matches = (row: T) =>
     filters.every((filter) => filter(row)) &&
     (!isGiven(input.keyword) || contains(answered(row, choice, call), String(input.keyword))) &&
@@ -181,18 +183,31 @@ function select<T extends Row, Named extends keyof T & string, More extends obje
   return rows.filter(matches).map((row) => shown(row, choice, call))
 }
 
-/** What no row knows filters nothing. */
 function filterOf<T extends Row>(
   name: string,
   wanted: string,
   { filters = {}, search = [] }: Pick<Choice<T>, 'filters' | 'search'>,
   rows: T[],
+  call: Call,
 ) {
   if (Object.hasOwn(filters, name)) return (row: T) => filters[name](row, wanted)
   const [field, bound] = name.split(/_(?=(?:begin|end)$)/) as [keyof T & string, string?]
-  if (!rows.some((row) => field in row)) return () => true
+  if (!rows.some((row) => field in row)) {
+    if (rows.length) warnOf(name, call)
+    return () => true
+  }
   const text = search.includes(field) ? `*${wanted}*` : wanted
   return (row: T) => passes(String(row[field] ?? ''), text, bound)
+}
+
+const warned = new Set<string>()
+
+/** What no row knows filters nothing: its name may be misspelt. */
+function warnOf(name: string, { request: { method, path } }: Call) {
+  const filter = `${method} ${path.replace(/^\/+|\?.*/g, '')} ${name}`
+  if (warned.has(filter)) return
+  warned.add(filter)
+  console.warn(`[后台] 筛选项不存在：${filter}`)
 }
 
 /** A value is what was sent, holds it if "*" stand around it, or lies on the right side of a bound, the last day included. */

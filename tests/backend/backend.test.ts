@@ -348,6 +348,15 @@ describe('faults', () => {
   })
 })
 
+it('warns once of a filter that no record knows', async () => {
+  const warning = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const list = 'bch/cxBchSolenopsisNvicta-api/list'
+  await ask('GET', list, { town: '白鹭镇', researchTime_begin: '2026-01-01', pageNo: 1 })
+  expect(warning).not.toHaveBeenCalled()
+  for (const twon of ['白鹭镇', '竹坞镇']) await ask('GET', list, { twon })
+  expect(warning.mock.calls).toEqual([[`[后台] 筛选项不存在：GET ${list} twon`]])
+})
+
 it('refuses a path that nobody serves, and says which', async () => {
   const warning = vi.spyOn(console, 'warn').mockImplementation(() => {})
   expect((await ask('GET', 'no/such-api/list')).message).toBe('接口不存在：GET no/such-api/list')

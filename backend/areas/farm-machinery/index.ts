@@ -42,6 +42,7 @@ const isWithin = (away: number, [least, most]: [string | number, string | number
 function around<T extends Place>(sample: readonly T[]) {
   const ask = page(sample, {
     filters: { releaseId: ({ createBy }, wanted) => createBy === wanted },
+    others: ['startDistance', 'endDistance', 'day'],
     where(row, input) {
       const { startDistance = 0, endDistance = 1e6, day = 1e6, releaseId } = input as Around
       const away = kilometres(row, input)

@@ -41,7 +41,10 @@ function fieldsOf(serviceId: string, { rows }: Call) {
 const path = 'vovi/cxVoviFwtjService-api'
 
 export const serving: Area<typeof vavavor> = {
-  [`GET ${path}/page`]: page(lifeServices, { where: (service, input) => isOffered(service) && inRing(service, input) }),
+  [`GET ${path}/page`]: page(lifeServices, {
+    where: (service, input) => isOffered(service) && inRing(service, input),
+    others: ['minDistance', 'maxDistance'],
+  }),
   [`GET ${path}/publishPage`]: page(lifeServices, { mine: true }),
   [`GET ${path}/detail`]: queryById(lifeServices),
   [`POST ${path}/add`]: add(lifeServices, () => ({ upStatus: 'upIng' })),

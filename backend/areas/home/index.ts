@@ -21,7 +21,7 @@ export default {
   }),
 
   [`GET ${notice}/list-notice-type-by-terminal`]: () => noticeTypes,
-  [`GET ${notice}/notice/page`]: page(notices),
+  [`GET ${notice}/notice/page`]: page(notices, { others: ['terminalKey'] }),
   [`PUT ${notice}/notice/read`]: ({ id }: { id: string }, { rows }) => {
     find(rows(notices), id).isRead = true
   },

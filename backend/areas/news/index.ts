@@ -50,7 +50,7 @@ const recommended = (where: (item: News) => boolean) =>
   page(news, {
     ...published,
     where: (item) => isTraining(item) && where(item),
-    filters: { classificationId: () => true },
+    others: ['classificationId'],
   })
 
 const path = 'module/default/news/portal/news-api'
@@ -58,8 +58,8 @@ const path = 'module/default/news/portal/news-api'
 export default {
   [`GET ${path}/module/list`]: page(newsModules),
   [`GET ${path}/module/get`]: queryById(newsModules),
-  [`GET ${path}/classification/list`]: list(newsCategories),
-  [`GET ${path}/classification/page`]: page(newsCategories),
+  [`GET ${path}/classification/list`]: list(newsCategories, { others: ['isTree'] }),
+  [`GET ${path}/classification/page`]: page(newsCategories, { others: ['isTree'] }),
 
   [`GET ${path}/news/pageNewsBrief`]: inOrder,
   [`GET ${path}/news/pageNewsBriefForMyself`]: page(news, own),
@@ -94,6 +94,7 @@ export default {
   ...marking(`${path}/operation`, 'newsId'),
   [`GET ${path}/operation/page`]: page(news, {
     where: (item, _, call) => isPublished(item) && isMarked('collect', item.id, call),
+    others: ['operation'],
     more: counts,
   }),
   [`POST ${path}/operation/read`]: ({ newsId }: { newsId: string }, { rows }) => {

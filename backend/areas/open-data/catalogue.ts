@@ -15,6 +15,7 @@ const withOwn = {
   }),
   where: ({ id }, { isMySub, isMyApply }, call) =>
     (!isMySub || isOwn(subscriptions, id, call)) && (!isMyApply || isOwn(dataApplications, id, call)),
+  others: ['isMySub', 'isMyApply'],
 } satisfies Choice<(typeof assets)[number], 'domain'>
 
 export const catalogue: Area<typeof shenongDataApi> = {

@@ -46,6 +46,6 @@ export const sites: Area<typeof suitabilityApi> = {
   'GET sjfw/cxSjfwSiteSuitability-api/list': page(siteQueries, {
     mine: true,
     // Whose questions are answered is for the token to say.
-    filters: { uid: () => true },
+    others: ['uid'],
   }),
 }

@@ -54,6 +54,6 @@ const highLamps: LampRecord[] = rows(15, (index) => ({
 
 export const lamps = {
   'GET bch/cxBchInduceLight-api/list': page(induceLamps, { search: ['diseaseType'] }),
-  'GET bch/cxBchSmartLight-api/list': page(smartLamps),
+  'GET bch/cxBchSmartLight-api/list': page(smartLamps, { others: ['diseaseType'] }),
   'GET bch/cxBchHighLight-api/list': page(highLamps, { search: ['diseaseType'] }),
 } satisfies Area<typeof bch>

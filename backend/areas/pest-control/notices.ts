@@ -32,8 +32,8 @@ const disasterWarnings: DisasterWarning[] = rows(14, (index) => ({
 }))
 
 export const notices = {
-  'GET bch/cxBchWorkWarning-api/list': page(workNotices),
-  'GET bch/cxBchDisasterWarning-api/list': page(disasterWarnings),
+  'GET bch/cxBchWorkWarning-api/list': page(workNotices, { others: ['noticeTypeKey'] }),
+  'GET bch/cxBchDisasterWarning-api/list': page(disasterWarnings, { others: ['noticeTypeKey'] }),
   // A page that holds the one record.
   'GET bch/cxBchDisasterWarning-api/queryDetailById': ({ id }: { id: string }, { rows }) => {
     const warning = find(rows(disasterWarnings), id)

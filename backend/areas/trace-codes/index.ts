@@ -67,6 +67,7 @@ export default {
       names: { baseId: nameIn(bases), goodsId: nameIn(goods, 'title') },
       where: ({ batchId }, { greenhouseId }, { rows }) =>
         !greenhouseId || placeOf(rows(produceRecords), batchId).greenhouseId === greenhouseId,
+      others: ['greenhouseId'],
     }),
   ),
   'GET source/cxSourceSend-api/sendCode': issue,
