@@ -56,8 +56,14 @@ function parseBody(text: string): unknown {
   }
 }
 
+/** Servers decode a path, and those before them may have done so already. */
+function decodedWhole(path: string): string {
+  const decoded = path.replace(/%([\da-f]{2})/gi, (_, code: string) => String.fromCharCode(parseInt(code, 16)))
+  return decoded === path ? path : decodedWhole(decoded)
+}
+
 /** A value of somebody else's within an address must not lead the user's token to another path. */
-const leadsElsewhere = (url: string) => /[\\/](\.|%2e){2}([\\/]|$)/i.test(url.split(/[?#]/)[0])
+const leadsElsewhere = (url: string) => /[\\/]\.\.([\\/]|$)/.test(decodedWhole(url.split(/[?#]/)[0]))
 
 /** Any status is a reply; the call fails only when no answer came. */
 export async function request(call: RequestCall): Promise<Reply> {
@@ -108,6 +114,7 @@ export async function upload(
   call: UploadCall,
   onProgress?: (progress: UploadProgress) => void,
 ): Promise<{ statusCode: number; data: string }> {
+  if (leadsElsewhere(call.url)) throw { errMsg: '上传失败' } satisfies TransportFailure
   const body = new FormData()
   const file = await fileOf(call).catch((): never => {
     throw { errMsg: '文件读取失败' } satisfies TransportFailure

@@ -153,13 +153,19 @@ describe('an upload', () => {
   })
 })
 
-const stranger = '/../../module/default/member/portal/user-api/logout?x='
-
-test('a value within a path leads nowhere else', async () => {
-  await outcome($http.get(pathTo(path()('sys/dict-api/getDictItems/'), `stores,name,id,subject=${stranger}`)))
+test('a value within a path leads nowhere else, however often servers decode it', async () => {
+  const dictionary = path()('sys/dict-api/getDictItems/')
+  await outcome($http.get(pathTo(dictionary, 'stores,name,id,subject=a/b..c')))
   expect(backend.requests[0]?.path).toMatch(/^sys\/dict-api\/getDictItems\/stores,name,id,subject=/)
-  for (const url of [`sys/dict${stranger}`, 'sys/%2E%2e/user-api/logout', pathTo(path()('sys/dict'), '..')]) {
-    expect(await outcome($http.get(url))).toHaveProperty('failed')
+  const ways = ['/../', '/%2E%2e/', '%2F..%2F', '%5C..%5C', '%252f%252E.%252F', '%2F%25%32%65.%2F']
+  const urls = [
+    ...ways.map((way) => `sys${way}logout`),
+    pathTo(dictionary, 'id=/../logout?x='),
+    pathTo(dictionary, '..'),
+  ]
+  for (const url of urls) {
+    expect(await outcome($http.get(url)), url).toHaveProperty('failed')
+    expect(await outcome($http.uploadFile(new Blob(['x']), `/${url}`)), url).toHaveProperty('failed')
   }
   expect(backend.requests).toHaveLength(1)
 })
