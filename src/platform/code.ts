@@ -29,16 +29,35 @@ function hasServer() {
 /** Whether only a new start brings code that has failed to come, or that a newer version has replaced. */
 export const needsRestart = async () => isLost && hasServer()
 
+/** Fetches a part of the app whenever the user asks for it; where it has failed to come, he may start the app anew. */
+export function codeOnDemand<T>(load: () => Promise<T>) {
+  let isMissing = false
+
+  return async () => {
+    if (isMissing && (await needsRestart())) {
+      location.reload()
+      return new Promise<never>(() => {})
+    }
+    const question = fetchCode(load)
+    question.then(
+      () => (isMissing = false),
+      () => (isMissing = true),
+    )
+    return question
+  }
+}
+
 /**
  * A component whose code comes when it first shows. Where that fails, the user is told, `lost` takes back what he has
  * opened, and the next time it is tried again.
  */
 export function laterComponent<T extends Component>(load: () => Promise<{ default: T }>, lost = () => {}) {
   const code = shallowRef<Component>()
+  const fetchIt = codeOnDemand(load)
 
   async function ask() {
     try {
-      code.value = (await fetchCode(load)).default
+      code.value = (await fetchIt()).default
     } catch (error) {
       console.error(error)
       showToast({ title: '没有打开，请检查网络' })

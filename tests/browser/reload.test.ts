@@ -98,6 +98,16 @@ test('a screen that could not come opens on another try, once the network is bac
   await again.click()
   await page.getByText('设备监测').waitFor()
   await again.waitFor({ state: 'detached' })
+  await page.goto('./#/pages/pestControl/farmer/noticeList')
+  const days = page.getByRole('button', { name: '开始日期' })
+  await days.waitFor()
+  await page.route(/assets\/.*\.js/, (route) => route.fulfill({ status: 404 }))
+  await days.tap()
+  await thumb(page).says('没有打开，请检查网络')
+  await page.unroute(/assets\/.*\.js/)
+  await Promise.all([page.waitForEvent('load'), days.tap()])
+  await days.tap()
+  await page.getByRole('dialog').getByText('取消').waitFor()
 
   // Of the home tab only what draws its floors is missing.
   await page.route(/assets\/.*\.js/, async (route) => {

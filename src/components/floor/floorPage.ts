@@ -1,7 +1,7 @@
 import { type Floor, floorApi } from '@/api/modules/floor'
 import { type Answer, answerTo } from '@/mixins/answer'
 import { fromJson } from '@/platform/address'
-import { fetchCode, needsRestart } from '@/platform/code'
+import { codeOnDemand, fetchCode } from '@/platform/code'
 import { $loading } from '@/utils/feedback'
 import { $http, type RequestOptions } from '@/utils/http'
 
@@ -16,15 +16,8 @@ const floorList = () => import('./floor-list.vue')
 /** Draws the floors; the page around them shows before. */
 export const loadFloorList = () => fetchCode(floorList)
 
-let isMissing = false
-
-/** Waits for what draws the floors; once it has failed to come, only a new start brings it. */
-async function ready() {
-  if (isMissing && (await needsRestart())) location.reload()
-  isMissing = true
-  await loadFloorList()
-  isMissing = false
-}
+/** The same for whoever waits, also once more. */
+const ready = codeOnDemand(floorList)
 
 /** The page that the back end keeps for a position. */
 export function floorPage(positionId: () => string | undefined, options?: RequestOptions) {
