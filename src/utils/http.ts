@@ -1,7 +1,7 @@
 import { config } from '@/api/config'
 import type { Path } from '@/api/path'
 import type { ApiResponse } from '@/api/types'
-import { startWaiting } from '@/platform/feedback'
+import { feedback, startWaiting } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
 import {
   type Reply,
@@ -14,7 +14,7 @@ import {
 } from '@/platform/request'
 import { getStorage } from '@/platform/storage'
 import { Toast } from './feedback'
-import { acceptedReply, isEnvelope, signInAgain } from './reply'
+import { acceptedReply, type Asker, isEnvelope, signInAgain } from './reply'
 import { joinUrl } from './UrlUtil'
 
 export interface RequestOptions {
@@ -91,6 +91,7 @@ export class HTTP {
       ...options,
     }
     const token = anonymous ? '' : getStorage('token')
+    const { page } = feedback
     const answered = showLoading && startWaiting()
     try {
       const reply = await request({
@@ -108,7 +109,7 @@ export class HTTP {
         if (!quiet) showLater(failure.message || NO_ANSWER)
         throw failure
       })
-      return settle<T>(reply, token, { showError, quiet, rawData })
+      return settle<T>(reply, { token, page }, { showError, quiet, rawData })
     } finally {
       if (answered) answered(200)
     }
@@ -163,7 +164,7 @@ const serverFaults = new WeakSet<object>()
 export const isServerFault = (reason: unknown) => typeof reason === 'string' || serverFaults.has(reason as object)
 
 /** Sorts a reply into success and failure, and tells the user about a failure. */
-function settle<T>({ statusCode, data: body }: Reply, token: string, { showError, quiet, rawData }: RequestOptions) {
+function settle<T>({ statusCode, data: body }: Reply, asker: Asker, { showError, quiet, rawData }: RequestOptions) {
   const refusal = statusMessage(statusCode)
   if (refusal) {
     if (!quiet) Toast.showToast(refusal)
@@ -174,7 +175,7 @@ function settle<T>({ statusCode, data: body }: Reply, token: string, { showError
   const answer = acceptedReply<T>(body)
   if (answer) return answer
   const message = (body as ApiResponse | null)?.message
-  if (typeof message === 'string' && message.includes('Token')) signInAgain(token, relaunch)
+  if (typeof message === 'string' && message.includes('Token')) signInAgain(asker, relaunch)
   else if (!quiet && !isEnvelope(body)) showLater(NO_ANSWER)
   else if (!quiet && showError) showLater(message)
   if (typeof body === 'string') console.warn('The back end answered with a text; is its address right?', config.url)

@@ -37,11 +37,18 @@ const logins = /\/(login\/roleSelect|(login|assignLogin)\w*)$/
 
 export const isLogin = (route: string) => logins.test(route)
 
+export interface Asker {
+  token: string
+  /** Where the user was when he asked. */
+  page?: object
+}
+
 /**
- * Leads to the login after the back end has refused a token. A late refusal neither throws out whoever
- * has signed in since nor disturbs the one who is about to.
+ * Leads to the login after the back end has refused a token. A late refusal neither throws out whoever has signed in
+ * since nor disturbs the one who is about to; a login beneath the page that asked is one that he has left behind.
  */
-export function signInAgain(refused: string, open: typeof openPage | typeof relaunch) {
-  const isSigningIn = getPages().some(({ route }) => isLogin(route))
-  if (refused === getStorage('token') && !isSigningIn) void open('/pages/login/roleSelect')
+export function signInAgain({ token, page }: Asker, open: typeof openPage | typeof relaunch) {
+  const asked = getPages().findIndex((one) => one === page)
+  const isSigningIn = getPages().some(({ route }, place) => place >= asked && isLogin(route))
+  if (token === getStorage('token') && !isSigningIn) void open('/pages/login/roleSelect')
 }

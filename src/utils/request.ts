@@ -1,6 +1,7 @@
 import { config } from '@/api/config'
 import type { Path } from '@/api/path'
 import type { ApiResponse } from '@/api/types'
+import { feedback } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import { request, type RequestData } from '@/platform/request'
 import { getStorage } from '@/platform/storage'
@@ -54,6 +55,7 @@ export async function apiRequest<T = unknown>(
   kind?: string,
   header?: Header,
 ): Promise<ApiResponse<T>> {
+  const { page } = feedback
   const call = { url: joinUrl(config.url, path), method, data, kind, token: getStorage('token'), header }
   const envelope = (await bodyOf(call).catch((failure: string): never => {
     $msg(failure)
@@ -61,7 +63,7 @@ export async function apiRequest<T = unknown>(
   })) as ApiResponse<T>
   const answer = acceptedReply<T>(envelope)
   if (answer) return answer
-  if (needsSignIn(envelope)) signInAgain(call.token, openPage)
+  if (needsSignIn(envelope)) signInAgain({ token: call.token, page }, openPage)
   else if (!QUIET_PATHS.includes(path)) $msg(isEnvelope(envelope) ? envelope.message : NO_ANSWER)
   throw envelope
 }

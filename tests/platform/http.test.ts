@@ -74,6 +74,16 @@ describe('a reply that is no success', () => {
     open.pages.length = 0
   })
 
+  test('who has left the login behind for a list of members is led to it again', async () => {
+    open.pages = ['pages/login/loginPhone', 'pages/minePages/applicationHistory'].map((route) => ({ route }))
+    feedback.page = open.pages[1]
+    backend.fault(PATH, { code: 500, message: 'Token缺失，请先登录' })
+    await outcome($http.get(PATH))
+    expect(relaunch).toHaveBeenCalledWith('/pages/login/roleSelect')
+    open.pages = []
+    feedback.page = undefined
+  })
+
   test('silence ends after the time-out with a message', async () => {
     backend.fault(PATH, { silent: true })
     vi.spyOn(AbortSignal, 'timeout').mockImplementation((time) => {
