@@ -41,6 +41,15 @@ test('the nearby card closes when the user moves the map, and a marker opens it 
   await card.getByText('水电维修').waitFor()
 })
 
+test('services go on after a page that holds only what this edition leaves out', async () => {
+  const page = await newPhone()
+  const records = Array.from({ length: 10 }, (_, index) => ({ id: `${index}`, introduction: '上门开锁' }))
+  const path = 'vovi/cxVoviFwtjService-api/page'
+  await page.request.post('./api/development/faults', { data: { path, result: { records, pages: 2 }, times: 1 } })
+  await page.goto('./#/uni_modules/app-vavavor/pages/serve/life')
+  await page.getByText('发布人').first().waitFor()
+})
+
 test('a film that the user swipes past before it has come leaves the next one playing', async () => {
   const page = await newPhone()
   await signIn(page, '13900000001')

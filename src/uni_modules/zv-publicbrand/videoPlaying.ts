@@ -51,6 +51,7 @@ export function videoPlaying() {
     const records = recordsIn(reply.result).filter(({ id }) => !known.has(id))
     videos.value = before.asked ? [...videos.value, ...records] : inOrder(records)
     if (!before.asked) await play()
+    else if (!records.length) await loadMore()
   }
 
   async function play() {
