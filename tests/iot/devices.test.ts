@@ -144,6 +144,14 @@ test.each([
   await vi.waitFor(() => expect(app.screen().querySelector('video')?.getAttribute('src')).toMatch(address))
 })
 
+test('a camera whose token is empty is played all the same, and its player says what is wrong', async () => {
+  backend.fault('wlw/ctrl/video-token', { result: null })
+  await app.open(screen('cameraDeviceDetail', { cameraInfo: device('东门枪机') }), '东门')
+  await vi.waitFor(() => expect(app.screen().querySelector('video')).not.toBeNull())
+  app.screen().querySelector('video')!.dispatchEvent(new Event('error'))
+  await app.shown('无法连接摄像头')
+})
+
 test('a camera of an unknown maker is asked for nothing, and none plays after its screen was left', async () => {
   await app.open(screen('cameraDeviceDetail', { cameraInfo: device('育苗室老式摄像头') }), '育苗室')
   expect(sent('video-token')).toHaveLength(0)
