@@ -123,6 +123,7 @@ test('whoever is signed out signs in before he binds codes', async () => {
 
 test('an application for codes names its base and goods, and asks for 5000 at most', async () => {
   await app.open(`${folder}/firm/qrcode/qrcodeAdd?subjectId=2001`, '溯源码申请数量')
+  expect(backend.requests.map(({ path }) => path)).not.toContain(suyuanApi.greenHouseDics)
   expect(await toldBy(() => app.tap('发放'))).toBe('基地不能为空')
   const field = await app.type('溯源码申请数量', '6000')
   field.dispatchEvent(new Event('blur'))

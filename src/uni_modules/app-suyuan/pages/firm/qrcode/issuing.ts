@@ -28,8 +28,8 @@ export const issuing = {
   },
 
   form() {
-    const { subjectId, placeFields, getBatchList, productDics } = recordFormMixin()
-    const [base] = placeFields()
+    const { subjectId, getBaseAreaDics, getBatchList, productDics } = recordFormMixin()
+    const bases = getBaseAreaDics()
     const batches = getBatchList()
     const goods = productDics()
     const form = reactive({ subjectId, baseId: '', batchId: '', goodsId: '', sendCount: '' })
@@ -43,7 +43,7 @@ export const issuing = {
       action: '发放',
       form,
       infoList: () => [
-        { ...base, title: '所属基地' },
+        { title: '所属基地', prop: 'baseId', control: use(PickField, { range: bases }) },
         { title: '流通批次', prop: 'batchId', control: use(PickField, { range: batches }) },
         { title: '产品名称', prop: 'goodsId', control: use(PickField, { range: goods }) },
         { title: '溯源码申请数量', prop: 'sendCount', inputmode: 'numeric', onChange: limit },
