@@ -200,16 +200,21 @@ test('the board works while the position is sought, and lists what there is with
   expect(app.screen().textContent).not.toContain('最近7天内')
   app.tap('3~5km')
   expect(app.screen().textContent).toContain('服务发布')
+  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '仍然无法获取位置' })
   await giveUp()
   await told('无法获取位置')
+  await told('仍然无法获取位置')
+  await app.shown('暂无数据')
+  app.tap('3~5km')
+  await vi.waitFor(() => app.tap('全部范围'))
   await app.shown('发布人：')
-  expect(newest(interfaces.getFarmMachineServices)).toMatchObject({
-    dimension: '',
-    longitude: '',
-    startDistance: '3',
-    endDistance: '5',
-  })
+  expect(newest(interfaces.getFarmMachineServices)).toMatchObject({ dimension: '', longitude: '', startDistance: '0' })
   expect(app.screen().textContent).not.toMatch(/\.\d\dk?m/)
+
+  app.tap('全部范围')
+  await vi.waitFor(() => app.tap('1km以内'))
+  const around = { dimension: '30', longitude: '120', endDistance: '1' }
+  await vi.waitFor(() => expect(newest(interfaces.getFarmMachineServices)).toMatchObject(around))
 })
 
 test('a position that can not be had is no news for the screen to which the user has gone on', async () => {
@@ -250,7 +255,13 @@ test('the map of machines shows them without a position, and asks for it again w
   vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '无法获取位置' })
   await app.open('/pages/farmMachine/deviceSelected', '范围筛选')
   await told('无法获取位置')
-  await vi.waitFor(() => expect(app.screen().querySelectorAll('[alt=地点]').length).toBeGreaterThan(5))
+  const machines = () => app.screen().querySelectorAll('[alt=地点]').length
+  await vi.waitFor(() => expect(machines()).toBeGreaterThan(5))
+  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '仍然无法获取位置' })
+  app.tap('范围筛选')
+  await vi.waitFor(() => app.tap('1km以内'))
+  await told('仍然无法获取位置')
+  await vi.waitFor(() => expect(machines()).toBe(0))
   app.tap('搜索')
   await vi.waitFor(() => expect(newest(interfaces.getMains)).toMatchObject({ dimension: '30', longitude: '120' }))
 })

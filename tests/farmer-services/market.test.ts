@@ -5,6 +5,7 @@ import '@/components/form/release-screen.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { makePhoneCall } from '@/platform/device'
 import { feedback } from '@/platform/feedback'
+import { getLocation } from '@/platform/location'
 import { chooseImages } from '@/platform/media'
 import { goBack, openPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
@@ -21,7 +22,7 @@ vi.mock('@/platform/media', () => ({ chooseImages: vi.fn(), previewImages: vi.fn
 vi.mock(import('@/platform/device'), async (original) => ({ ...(await original()), makePhoneCall: vi.fn() }))
 vi.mock(import('@/platform/location'), async (original) => ({
   ...(await original()),
-  getLocation: () => Promise.resolve({ longitude: 120.1, latitude: 30.2 }),
+  getLocation: vi.fn(() => Promise.resolve({ longitude: 120.1, latitude: 30.2 })),
   placeChoice: (take) => () => take({ name: '', address: '白鹭镇柳岸村', longitude: 120.1, latitude: 30.2 }) as never,
 }))
 
@@ -299,6 +300,20 @@ test('a search that was refused is made again with the same text', async () => {
   await app.shown('加载失败')
   field.form!.requestSubmit()
   await vi.waitFor(() => expect(cards().every((card) => card.textContent.includes('冷库'))).toBe(true))
+})
+
+test('who looks for services near him reads why his place is unknown, and finds them once it is known', async () => {
+  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '' }).mockRejectedValueOnce({ errMsg: '请允许使用定位' })
+  await app.open(`${folder}/serve/life`, '发布人')
+  app.tap('距离筛选')
+  await vi.waitFor(() => app.tap('1km以内'))
+  await told('请允许使用定位')
+  await app.shown('暂无内容')
+  app.tap('1km以内')
+  await vi.waitFor(() => app.tap('5km以外'))
+  await vi.waitFor(() =>
+    expect(backend.requests.at(-1)!.data).toMatchObject({ minDistance: '5000', lat: '30.2', lon: '120.1' }),
+  )
 })
 
 test('a service is found by its distance from the user, and asked for on certain days', async () => {

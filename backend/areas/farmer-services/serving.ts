@@ -13,11 +13,12 @@ interface Ring {
   maxDistance?: string
 }
 
-/** Services within the ring around the asked place, in metres; all of them where no place is known. */
+/** Services within the ring around the asked place, in metres; around an unknown place is only everywhere. */
 function inRing(service: { lat: string; lon: string }, { minDistance, maxDistance, ...from }: Ring) {
-  if (!from.lat || !from.lon) return true
+  const [least, most] = [Number(minDistance || 0), Number(maxDistance || 1e6)]
+  if (!from.lat || !from.lon) return !least && most >= 1e6
   const metres = distance({ lat: from.lat, lon: from.lon }, service) * 1000
-  return metres >= Number(minDistance || 0) && metres <= Number(maxDistance || 1e9)
+  return metres >= least && metres <= most
 }
 
 /** Moves an application on. */
