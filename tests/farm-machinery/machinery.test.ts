@@ -267,7 +267,8 @@ test('the map of machines shows them without a position, and asks for it again w
 })
 
 test('prices and distances are told with their units', () => {
-  expect([{ price: 0 }, { price: null }, {}].map(priceText)).toEqual(['0元/天', '面议', '面议'])
+  const prices = [{ price: 0 }, { price: null }, { price: '' as never }, {}]
+  expect(prices.map(priceText)).toEqual(['0元/天', '面议', '面议', '面议'])
   const away = (distance?: number) => distanceText({ distance, longitude: 120, dimension: 30 })
   expect([1, 1.01, 0.35, undefined].map(away)).toEqual(['1000.00m', '1.01km', '350.00m', '0.00m'])
   expect(distanceText({ distance: 0.35, longitude: 120, dimension: 30 }, false)).toBe('0.35km')

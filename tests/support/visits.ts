@@ -18,11 +18,17 @@ function exchanged(_key: string, value: unknown) {
   return Array.isArray(value) && typeof value[0] !== 'object' ? '不是列表' : value
 }
 
+/** Of each record its id alone, with what it holds in lists and records of its own. */
+const thinned = (key: string, value: unknown) =>
+  typeof value === 'object' || ['id', 'pages', 'total', 'current'].includes(key) || /^\d*$/.test(key)
+    ? value
+    : undefined
+
 const envelope = (result: unknown) => JSON.stringify({ success: true, code: 200, message: '操作成功', result })
 
-async function exchangeFields(reply: Response) {
+const changed = (reviver: (key: string, value: unknown) => unknown) => async (reply: Response) => {
   const { result } = (await reply.json().catch(() => ({}))) as { result?: unknown }
-  return new Response(envelope(JSON.parse(JSON.stringify(result ?? null), exchanged)))
+  return new Response(envelope(JSON.parse(JSON.stringify(result ?? null), reviver)))
 }
 
 type Answer = (reply: Response) => Response | Promise<Response>
@@ -37,7 +43,8 @@ const answers: Record<string, Answer> = {
   'empty records': () => new Response(envelope({})),
   refusals: () => new Response(JSON.stringify({ success: false, code: 500, message: '余量不足' })),
   'a broken server': () => new Response('<h1>Bad Gateway</h1>', { status: 502 }),
-  'fields of the wrong kind': exchangeFields,
+  'fields of the wrong kind': changed(exchanged),
+  'records without their fields': changed(thinned),
   'no answer before the user leaves': async (reply) => {
     await left
     return reply
@@ -103,6 +110,8 @@ export async function visitScreens(folders: string[], opened: Record<string, str
           await vi
             .waitFor(() => expect(isShown() && !waiting).toBe(true), { timeout: 1500, interval: 10 })
             .catch(() => found.add(`${address}: blank`))
+          const [slip] = /.{0,9}(undefined|NaN).{0,9}/.exec(app.screen().outerHTML) ?? []
+          if (slip) found.add(`${address}: ${slip}`)
         }
       }
       address = 'after the last one'

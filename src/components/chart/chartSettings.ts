@@ -55,7 +55,7 @@ export function withNames(settings: ChartSettings): ChartSettings {
 }
 
 /** Everything that a chart shows, as a text. */
-export function chartText(settings: ChartSettings, valueText: ValueText = String) {
+export function chartText(settings: ChartSettings, valueText: ValueText = (value) => String(value ?? '')) {
   const [axis] = [settings.xAxis].flat() as { data?: unknown[] }[]
   const textOf = ({ name = '', data = [] }: Series) => {
     const points = data.map((item, index) => {

@@ -2,6 +2,7 @@ import { type FarmMachineNeed, type FarmMachineService, interfaces } from '@/api
 import type { ListDescription } from '@/components/describe'
 import type { Place, Position } from '@/platform/location'
 import { openPage } from '@/platform/pages'
+import { withUnit } from '@/utils/object'
 
 // Services and needs as lists show them, on the board and among one's own.
 
@@ -44,8 +45,7 @@ export const needs = (isOwn: boolean): Opened<FarmMachineNeed> => ({
 })
 
 /** Yuan per day; nothing is negotiable, and zero is a price. */
-export const priceText = ({ price }: Partial<FarmMachineService>) =>
-  price === undefined || price === null ? '面议' : `${price}元/天`
+export const priceText = ({ price }: Partial<FarmMachineService>) => withUnit(price, '元/天') || '面议'
 
 /** Nothing for a place that was typed and is on no map. */
 export function distanceText(

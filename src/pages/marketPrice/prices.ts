@@ -47,9 +47,9 @@ export function amountOf(value: unknown) {
   return Number.isNaN(amount) ? null : amount
 }
 
-/** A fraction in percent, by moving the point of its text; what has its sign already stays. */
+/** A fraction in percent, by moving the point of its text; what has its sign already stays, as does what is no number. */
 export function toPercentText(value: unknown) {
   const text = String(value ?? 0)
-  if (text.includes('%')) return text
+  if (text.includes('%') || Number.isNaN(Number(text))) return text
   return `${Number((Number(text) * 100).toPrecision(12))}%`
 }

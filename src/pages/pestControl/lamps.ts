@@ -7,7 +7,7 @@ import { highStations, induceStations } from './config'
 import type { NoteContent } from './note-card.vue'
 import { browsed, pestTypes } from './reports'
 
-const countOf = (value: unknown) => Number(value ?? 0)
+const countOf = (value: unknown) => Number(value) || 0
 
 /** Of the rice stem borer each station counts males and females by themselves. */
 const isBorer = ({ diseaseType }: Partial<LampRecord>) => diseaseType === '二化螟'

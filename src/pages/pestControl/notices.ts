@@ -1,5 +1,6 @@
 import { detailOf, type ListDescription, textRows } from '@/components/describe'
 import { dayFilter, daysToQuery } from '@/components/list/dayFilter'
+import { withUnit } from '@/utils/object'
 import { bch, type DisasterWarning, type WorkNotice } from './api'
 import type { NoteContent } from './note-card.vue'
 import { browsed } from './reports'
@@ -26,7 +27,7 @@ export const notices = {
   cards: [
     ({ disasterType, level, createBy, createTime, address }) => ({
       title: disasterType,
-      warning: `${level ?? ''}级 红色预警`,
+      warning: `${withUnit(level, '级')} 红色预警`,
       lines: [[createBy, createTime], [address]],
     }),
     ({ reportMan, createTime, disasterType, town, village }) => ({

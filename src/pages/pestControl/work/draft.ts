@@ -102,7 +102,7 @@ export function draftOf(record: WorkRecord): Draft {
     growStage: record.growStage || periodsOf(plantType)[0],
     growStatus: record.growStatus || '良好',
     growImage: textsOf(record.growImage),
-    riskDetail: recordsIn(riskDetail).map(({ pestId, level, image }) => ({
+    riskDetail: recordsIn(riskDetail).map(({ pestId = '', level, image }) => ({
       pestId,
       level: levels[level - 1] ?? '一级',
       image: textsOf(image),

@@ -69,7 +69,7 @@ export const circulation = {
         title: '流通记录',
         // A batch and its weight stay on one line.
         details: batchDetail.map(
-          ({ batchId, sellWeight }, position) =>
+          ({ batchId = '', sellWeight }, position) =>
             `${batchId} ${withUnit(sellWeight, 'kg')}${position < batchDetail.length - 1 ? ',' : ''}`,
         ),
       }),
