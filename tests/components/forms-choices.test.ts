@@ -233,6 +233,15 @@ test('a field picker reports the choice, and a cancel clears it', async () => {
   expect(field.emitted()).toMatchObject({ 'update:value': [['greens'], ['']], change: [[[list[1]]], ['']] })
 })
 
+test('wheels beside each other open at the labels that the value joins', async () => {
+  const column = (...texts: string[]) => texts.map((text) => ({ label: text, value: text }))
+  const list = [column('1室', '2室'), column('0厅', '1厅')]
+  const field = mount(CusSelect<'mutil-column'>, { props: { mode: 'mutil-column', list, value: '2室1厅' } })
+  await field.get('.field').trigger('click')
+  await flushPromises()
+  expect(field.findAll('.van-picker-column__item--selected').map((item) => item.text())).toEqual(['2室', '1厅'])
+})
+
 test('radios start with the stored value, keep their labels and ignore what is chosen already', async () => {
   const list = [
     { label: '待就业', value: 0 },

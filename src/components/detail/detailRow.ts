@@ -13,6 +13,8 @@ declare module 'vue' {
 export interface DetailRow {
   title: string
   value?: unknown
+  /** Stands back where the value is missing. */
+  placeholder?: string
   /** Their addresses, joined by "," or in a list. */
   pictures?: string | string[]
   control?: Control
