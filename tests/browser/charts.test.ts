@@ -33,3 +33,15 @@ test('a swipe across a chart leads to its other years, one along the page scroll
   await swipe(page, [x + width / 2, y + height / 2], [x + width / 2, y + height / 2 - 100])
   await expect.poll(async () => (await chart.boundingBox())!.y).toBeLessThan(y - 50)
 })
+
+test('a ring names in its middle what a finger touches', async () => {
+  const page = await newPhone()
+  await page.goto('./#/uni_modules/app-show/pages/planting/plantingDecision')
+  const ring = page.getByRole('img', { name: /苗种采购/ })
+  await ring.locator('path').first().waitFor()
+  const { width, height } = (await ring.boundingBox())!
+  await ring.tap({ position: { x: width * 0.9, y: height * 0.4 } })
+  const name = ring.locator('svg text', { hasText: '苗种' })
+  await name.waitFor()
+  expect(await name.evaluate((text) => getComputedStyle(text).font)).toMatch(/^(bold|700) 30px/)
+})
