@@ -11,7 +11,6 @@ export default typescript.config(
     languageOptions: { parserOptions: { parser: typescript.parser } },
     rules: {
       '@typescript-eslint/no-unused-expressions': 'off',
-      '@typescript-eslint/only-throw-error': 'off',
       '@typescript-eslint/no-import-type-side-effects': 'error',
       'no-undef': 'off',
       'vue/multi-word-component-names': 'off',

@@ -8,6 +8,7 @@ import { learnDialogs } from './platform/dialogs'
 import { configureMaps } from './platform/maps'
 import type {} from './platform/hosts'
 import { beforeEveryLoad, learnScreens, startPages } from './platform/pages'
+import { Refusal } from './platform/refusal'
 import { setStorage } from './platform/storage'
 import { followOtherTabs } from './utils/member'
 // Before our own, which the kit's later styles would otherwise change under the user's eyes.
@@ -31,12 +32,11 @@ if ($isZlb) void import('./utils/hostBridge').then(({ ZWJSBridgeReady }) => ZWJS
 
 const app = createApp(App)
 app.config.errorHandler = (reason) => {
-  // What the back end refused is no Error: the HTTP client has told the user about it.
-  if (reason instanceof Error) console.error(reason)
+  if (!(reason instanceof Refusal)) console.error(reason)
 }
 // The browser itself shows a fault in a promise that nobody waits for.
 addEventListener('unhandledrejection', (event) => {
-  if (!(event.reason instanceof Error)) event.preventDefault()
+  if (event.reason instanceof Refusal) event.preventDefault()
 })
 // The styles draw a quiet place for a picture that did not come.
 for (const outcome of ['error', 'load']) {

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { Refusal } from '@/platform/refusal'
 import { reportFault } from '@/utils/reply'
 
 export interface Answer<T> {
@@ -29,8 +30,8 @@ export function answerTo<T>(question: () => Promise<T | null | undefined>): Answ
       try {
         value = await question()
       } catch (reason) {
-        if (reason instanceof Error) reportFault(reason)
-        else refusal = (reason as { message?: string } | undefined)?.message
+        if (reason instanceof Refusal) refusal = reason.message
+        else reportFault(reason)
         hasFailed = true
       }
       if (number !== newest) return

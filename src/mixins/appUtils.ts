@@ -2,6 +2,7 @@ import type { UserInfo } from '@/api/modules/account'
 import { copyText, makePhoneCall, openAddress } from '@/platform/device'
 import type {} from '@/platform/hosts'
 import { openPage, relaunch, replacePage, switchTab } from '@/platform/pages'
+import { Refusal } from '@/platform/refusal'
 import { getStorage, setStorage } from '@/platform/storage'
 import { formatTime, readDate, type Time } from '@/utils/DateUtil'
 import { $msg } from '@/utils/feedback'
@@ -46,7 +47,7 @@ export function openLink(url: string) {
 /** Opens a document; an address that names none fails, and without a known host nothing ever comes of it. */
 export function downloadFile(url: string) {
   return new Promise<void>((resolve, reject) => {
-    if (!/\.(xlsx?|word|txt|url|pdf|json|com)?$/.test(url)) return reject()
+    if (!/\.(xlsx?|word|txt|url|pdf|json|com)?$/.test(url)) return reject(new Refusal(url))
     openLink(url)
     if (environment === 'zlb' || environment === 'h5') resolve()
   })

@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import { closePage, finishAt, isOnScreen, openPage, usePage } from '@/platform/pages'
+import { Refusal } from '@/platform/refusal'
 import { $toast } from '@/utils/feedback'
 import { noRepeat } from '@/utils/object'
 import { pause } from '@/utils/pause'
@@ -34,8 +35,7 @@ export function formShared() {
     try {
       await work()
     } catch (reason) {
-      // What the back end refused, the HTTP client has already told the user.
-      if (reason instanceof Error) throw reason
+      if (!(reason instanceof Refusal)) throw reason
     } finally {
       steps.value--
     }

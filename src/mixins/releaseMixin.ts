@@ -1,5 +1,6 @@
 import { ref, type Ref, shallowRef } from 'vue'
 import { showToast } from '@/platform/feedback'
+import { Refusal } from '@/platform/refusal'
 import { $http } from '@/utils/http'
 import { useForm } from './useForm'
 
@@ -34,10 +35,9 @@ export async function getParam<Form>(form: SelfCheckingForm<Form> | null, refuse
   try {
     return await form.validate()
   } catch (refusal) {
-    if (refusal instanceof Error) throw refusal
-    const { message, data } = refusal as { message: string; data: Form }
-    refused?.(data)
-    tell('error', message)
+    if (!(refusal instanceof Refusal)) throw refusal
+    refused?.(refusal.data as Form)
+    tell('error', refusal.message)
   }
 }
 

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { Refusal } from './refusal'
 
 export interface ToastOptions {
   title: string
@@ -88,9 +89,8 @@ export async function orNotice<T>(question: Promise<T>, notice?: string): Promis
   try {
     return await question
   } catch (reason) {
-    if (reason instanceof Error) throw reason
-    const title = notice ?? (reason as { errMsg: string }).errMsg
-    if (feedback.page === page) showToast({ title, duration: 3000 })
+    if (!(reason instanceof Refusal)) throw reason
+    if (feedback.page === page) showToast({ title: notice ?? reason.errMsg ?? reason.message, duration: 3000 })
   }
 }
 

@@ -1,5 +1,5 @@
 import { withQuery } from './address'
-import type { TransportFailure } from './request'
+import { Refusal } from './refusal'
 
 const TIMEOUT = 8000
 
@@ -21,7 +21,7 @@ export async function jsonp<T>(url: string, query: Record<string, string>): Prom
 
 function answerOf<T>(frame: HTMLIFrameElement) {
   return new Promise<T>((resolve, reject) => {
-    const fail = () => reject({ errMsg: 'jsonp:fail' } satisfies TransportFailure)
+    const fail = () => reject(new Refusal({ errMsg: 'jsonp:fail' }))
     const signal = AbortSignal.timeout(TIMEOUT)
     signal.onabort = fail
     addEventListener(

@@ -1,5 +1,6 @@
 import { type Place, type Position, positionAt } from './maps'
 import { openPage, wayTo } from './pages'
+import { Refusal } from './refusal'
 
 export type { Place, Position }
 
@@ -9,12 +10,13 @@ const UNKNOWN = '暂时无法获取位置，请稍后重试'
 /** A rough place comes from the networks around, within a second and inside buildings too. */
 function askDevice(isRough: boolean) {
   return new Promise<GeolocationCoordinates>((resolve, reject) => {
-    if (!navigator.geolocation) return reject({ errMsg: UNKNOWN })
+    const refuse = (errMsg: string) => reject(new Refusal({ errMsg }))
+    if (!navigator.geolocation) return refuse(UNKNOWN)
     // Browsers don't count the time in which the user leaves their question open.
-    setTimeout(reject, 15000, { errMsg: UNKNOWN })
+    setTimeout(refuse, 15000, UNKNOWN)
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve(coords),
-      ({ code, PERMISSION_DENIED }) => reject({ errMsg: code === PERMISSION_DENIED ? REFUSED : UNKNOWN }),
+      ({ code, PERMISSION_DENIED }) => refuse(code === PERMISSION_DENIED ? REFUSED : UNKNOWN),
       { enableHighAccuracy: !isRough, maximumAge: isRough ? 600000 : 0, timeout: 10000 },
     )
   })
@@ -22,7 +24,7 @@ function askDevice(isRough: boolean) {
 
 /** Without the network its code doesn't come either. */
 const unknown = (): never => {
-  throw { errMsg: UNKNOWN }
+  throw new Refusal({ errMsg: UNKNOWN })
 }
 
 /** Where the user is; fails with a text for him in `errMsg`. */

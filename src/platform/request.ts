@@ -1,3 +1,5 @@
+import { Refusal } from './refusal'
+
 export type RequestData = Record<string, unknown> | unknown[] | undefined | null
 
 export interface RequestCall {
@@ -12,12 +14,6 @@ export interface Reply {
   statusCode: number
   header: Record<string, string>
   data: unknown
-}
-
-/** No answer came at all. */
-export interface TransportFailure {
-  errMsg: string
-  message?: string
 }
 
 const DEFAULT_TIMEOUT = 60000
@@ -65,30 +61,30 @@ function decodedWhole(path: string): string {
 /** A value of somebody else's within an address must not lead the user's token to another path. */
 const leadsElsewhere = (url: string) => /[\\/]\.\.([\\/]|$)/.test(decodedWhole(url.split(/[?#]/)[0]))
 
-/** Any status is a reply; the call fails only when no answer came. */
+async function ask(url: string, question: RequestInit) {
+  try {
+    const response = await fetch(url, question)
+    return { response, text: await response.text() }
+  } catch (error) {
+    throw new Refusal({ errMsg: `request:fail ${String(error)}` })
+  }
+}
+
+/** Any status is a reply; the call is refused only when no answer came. */
 export async function request(call: RequestCall): Promise<Reply> {
-  if (leadsElsewhere(call.url)) throw { errMsg: 'request:fail unsafe path' } satisfies TransportFailure
+  if (leadsElsewhere(call.url)) throw new Refusal({ errMsg: 'request:fail unsafe path' })
   const method = call.method.toUpperCase()
   const query = method === 'GET' ? encodeForm(call.data) : ''
   const url = query ? call.url + (call.url.includes('?') ? '&' : '?') + query : call.url
-  try {
-    const response = await fetch(url, {
-      method,
-      headers: call.header,
-      body: method === 'GET' ? undefined : bodyOf(call),
-      // Chrome holds a question back as long as the same one, asked by a screen that was left, may still fill its cache.
-      cache: 'no-store',
-      signal: AbortSignal.timeout(call.timeout ?? DEFAULT_TIMEOUT),
-    })
-    return {
-      statusCode: response.status,
-      header: Object.fromEntries(response.headers),
-      data: parseBody(await response.text()),
-    }
-  } catch (error) {
-    const failure: TransportFailure = { errMsg: `request:fail ${String(error)}` }
-    throw failure
-  }
+  const { response, text } = await ask(url, {
+    method,
+    headers: call.header,
+    body: method === 'GET' ? undefined : bodyOf(call),
+    // Chrome holds a question back as long as the same one, asked by a screen that was left, may still fill its cache.
+    cache: 'no-store',
+    signal: AbortSignal.timeout(call.timeout ?? DEFAULT_TIMEOUT),
+  })
+  return { statusCode: response.status, header: Object.fromEntries(response.headers), data: parseBody(text) }
 }
 
 export interface UploadCall {
@@ -114,17 +110,17 @@ export async function upload(
   call: UploadCall,
   onProgress?: (progress: UploadProgress) => void,
 ): Promise<{ statusCode: number; data: string }> {
-  if (leadsElsewhere(call.url)) throw { errMsg: '上传失败' } satisfies TransportFailure
+  if (leadsElsewhere(call.url)) throw new Refusal({ errMsg: '上传失败' })
   const body = new FormData()
   const file = await fileOf(call).catch((): never => {
-    throw { errMsg: '文件读取失败' } satisfies TransportFailure
+    throw new Refusal({ errMsg: '文件读取失败' })
   })
   body.append(call.name ?? 'file', file, file instanceof File ? file.name : `file.${file.type.split('/')[1] ?? 'bin'}`)
   if (call.fileType) body.append('fileType', call.fileType)
 
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest()
-    const fail = (reason: string) => () => reject({ errMsg: reason } satisfies TransportFailure)
+    const fail = (reason: string) => () => reject(new Refusal({ errMsg: reason }))
     xhr.open('POST', call.url)
     xhr.timeout = call.timeout ?? DEFAULT_TIMEOUT
     for (const [name, value] of Object.entries(call.header ?? {})) xhr.setRequestHeader(name, value)

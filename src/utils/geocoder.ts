@@ -1,6 +1,7 @@
 import { config } from '@/api/config'
 import { jsonp } from '@/platform/jsonp'
 import type { Position } from '@/platform/maps'
+import { Refusal } from '@/platform/refusal'
 import { joinUrl } from './UrlUtil'
 
 /** The administrative division that a position lies in. */
@@ -17,6 +18,6 @@ export async function divisionAt({ latitude, longitude }: Position) {
     location: `${latitude},${longitude}`,
     output: 'jsonp',
   })
-  if (!answer.result?.ad_info) throw answer
+  if (!answer.result?.ad_info) throw new Refusal(answer)
   return answer.result.ad_info
 }

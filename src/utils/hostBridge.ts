@@ -2,11 +2,13 @@ import { config } from '@/api/config'
 import { account } from '@/api/modules/account'
 import { startWaiting } from '@/platform/feedback'
 import type { HostBridge } from '@/platform/hosts'
+import { Refusal } from '@/platform/refusal'
 import { getStorage, setStorage } from '@/platform/storage'
 import { $toast } from './feedback'
 import { $http } from './http'
 import { keepMember } from './member'
 import { pause } from './pause'
+import { reportFault } from './reply'
 import { readyHost } from './zlbUtils'
 
 async function prefersElderStyle(bridge: HostBridge) {
@@ -36,19 +38,20 @@ export async function styleStored() {
   await Promise.race([style, pause(3000)])
 }
 
-/** A host that stays silent gives no ticket. */
+/** A host that stays silent or fails gives no ticket. */
 async function askTicket() {
   await Promise.race([readyHost(), pause(3000)])
-  return Promise.race([window.ZWJSBridge?.ssoTicket?.({}), pause(5000)])
+  const ask = async () => window.ZWJSBridge?.ssoTicket?.({})
+  return Promise.race([ask().catch(() => undefined), pause(5000)])
 }
 
 async function signIn() {
   const ticket = await askTicket()
-  if (ticket?.result !== true || !ticket.ticketId) throw new Error('The host gave no ticket.')
+  if (ticket?.result !== true || !ticket.ticketId) throw new Refusal('The host gave no ticket.')
   const query = { ticket: ticket.ticketId }
   const { result } = await $http.get(account.zlbCallback, query, null, { showLoading: false })
-  if (!result?.token) throw new Error('The back end gave no token.')
-  if (getStorage('ownLogin')) throw new Error('The user has signed in by himself meanwhile.')
+  if (!result?.token) throw new Refusal('The back end gave no token.')
+  if (getStorage('ownLogin')) throw new Refusal('The user has signed in by himself meanwhile.')
   return result
 }
 
@@ -56,9 +59,10 @@ async function signIn() {
 export async function zlbLogin() {
   const answered = startWaiting('登录中...')
   const user = await signIn()
-    .catch((): never => {
+    .catch((reason): never => {
+      reportFault(reason)
       if (!window.ZWJSBridge?.ssoTicket) $toast.showToast('异常，请重新打开应用')
-      throw { msg: '登录失败' }
+      throw new Refusal({ msg: '登录失败' })
     })
     .finally(answered)
   keepMember(user.phone, user.token)

@@ -3,15 +3,8 @@ import type { Path } from '@/api/path'
 import type { ApiResponse } from '@/api/types'
 import { feedback, startWaiting } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
-import {
-  type Reply,
-  request,
-  type RequestData,
-  type TransportFailure,
-  upload,
-  type UploadCall,
-  type UploadProgress,
-} from '@/platform/request'
+import { type Reply, request, type RequestData, upload, type UploadCall, type UploadProgress } from '@/platform/request'
+import { onRefusal, Refusal } from '@/platform/refusal'
 import { getStorage } from '@/platform/storage'
 import { Toast } from './feedback'
 import { acceptedReply, type Asker, isEnvelope, signInAgain } from './reply'
@@ -105,10 +98,7 @@ export class HTTP {
           ...(token && { Authorization: token, 'X-Access-Token': token }),
           ...header,
         },
-      }).catch((failure: TransportFailure): never => {
-        if (!quiet) showLater(failure.message || NO_ANSWER)
-        throw failure
-      })
+      }).catch(onRefusal(({ message }) => quiet || showLater(message || NO_ANSWER)))
       return settle<T>(reply, { token, page }, { showError, quiet, rawData })
     } finally {
       if (answered) answered(200)
@@ -138,14 +128,11 @@ export class HTTP {
           ...extras,
         },
         onProgress,
-      ).catch((failure: TransportFailure): never => {
-        Toast.showToast(failure.errMsg)
-        throw failure
-      })
+      ).catch(onRefusal(({ errMsg = '' }) => Toast.showToast(errMsg)))
       const refusal = statusCode === 413 ? '文件大小超出服务器限制' : statusMessage(statusCode)
       if (refusal) {
         Toast.showToast(refusal)
-        throw data
+        throw new ServerFault(data)
       }
       return rawData ? data : storedAddress(data, showError)
     } finally {
@@ -158,18 +145,15 @@ export class HTTP {
   }
 }
 
-const serverFaults = new WeakSet<object>()
-
-/** Whether a request failed by its HTTP status or by an answer that can't be read, and was not refused. */
-export const isServerFault = (reason: unknown) => typeof reason === 'string' || serverFaults.has(reason as object)
+/** The server itself has failed: by its HTTP status, or by an answer that can't be read. */
+export class ServerFault extends Refusal {}
 
 /** Sorts a reply into success and failure, and tells the user about a failure. */
 function settle<T>({ statusCode, data: body }: Reply, asker: Asker, { showError, quiet, rawData }: RequestOptions) {
   const refusal = statusMessage(statusCode)
   if (refusal) {
     if (!quiet) Toast.showToast(refusal)
-    if (body instanceof Object) serverFaults.add(body)
-    throw body
+    throw new ServerFault(body)
   }
   if (rawData) return body as ApiResponse<T>
   const answer = acceptedReply<T>(body)
@@ -179,7 +163,7 @@ function settle<T>({ statusCode, data: body }: Reply, asker: Asker, { showError,
   else if (!quiet && !isEnvelope(body)) showLater(NO_ANSWER)
   else if (!quiet && showError) showLater(message)
   if (typeof body === 'string') console.warn('The back end answered with a text; is its address right?', config.url)
-  throw body
+  throw typeof body === 'string' ? new ServerFault(body) : new Refusal(body)
 }
 
 function storedAddress(text: string, showError?: boolean) {
@@ -189,7 +173,7 @@ function storedAddress(text: string, showError?: boolean) {
   if (accepted && address) return address
   const message = accepted ? UPLOAD_FAILED : reply.message
   if (showError && message) Toast.showToast(message)
-  throw reply
+  throw new Refusal(reply)
 }
 
 function parseReply(text: string): Partial<ApiResponse<{ absolutePath?: string }>> {

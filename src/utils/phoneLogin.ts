@@ -1,4 +1,5 @@
 import { account, type LoginResult } from '@/api/modules/account'
+import { Refusal } from '@/platform/refusal'
 import { setTabStorage } from '@/platform/storage'
 import { Toast } from './feedback'
 import { $http, NO_ANSWER } from './http'
@@ -15,7 +16,7 @@ export function phoneFault(phone: string) {
 export function keepToken(phone: string, login: LoginResult | null | undefined) {
   if (!login?.tokenValue) {
     Toast.showToast(NO_ANSWER)
-    throw login
+    throw new Refusal()
   }
   keepMember(phone, login.tokenValue)
   setTabStorage('ownLogin', true)

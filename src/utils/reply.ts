@@ -1,5 +1,6 @@
 import type { ApiResponse } from '@/api/types'
 import { getPages, type openPage, type relaunch } from '@/platform/pages'
+import { Refusal } from '@/platform/refusal'
 import { getStorage } from '@/platform/storage'
 
 /** Whether the back end has spoken at all; what stands between may answer with a page of its own, or with nothing. */
@@ -18,15 +19,12 @@ export function acceptedReply<T>(body: unknown): ApiResponse<T> | undefined {
 /** The answer to a question that only who is signed in may ask. */
 export const needsSignIn = (reply: unknown) => [10000, 201].includes(Number((reply as { code?: unknown } | null)?.code))
 
-/**
- * What was asked for, or nothing where it was refused or never came: such a failure is no Error, and whoever asked has
- * told the user. A fault of the program goes on to the app's error handler.
- */
+/** What was asked for, or nothing where it was refused or never came. A fault of the program goes on to be heard. */
 export async function ifAnswered<T>(question: Promise<T>): Promise<T | undefined> {
   try {
     return await question
   } catch (reason) {
-    if (reason instanceof Error) throw reason
+    if (!(reason instanceof Refusal)) throw reason
   }
 }
 

@@ -4,6 +4,7 @@ import type { ApiResponse } from '@/api/types'
 import { feedback } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import { request, type RequestData } from '@/platform/request'
+import { onRefusal, Refusal } from '@/platform/refusal'
 import { getStorage } from '@/platform/storage'
 import { $msg } from './feedback'
 import { acceptedReply, isEnvelope, needsSignIn, signInAgain } from './reply'
@@ -41,9 +42,7 @@ async function bodyOf({ url, method, data, kind, token, header }: Call) {
       'X-Access-Token': token,
       'User-Device': deviceKind(),
     },
-  }).catch((): never => {
-    throw NO_ANSWER
-  })
+  }).catch(onRefusal((refusal) => (refusal.message = NO_ANSWER)))
   return reply.data
 }
 
@@ -57,15 +56,12 @@ export async function apiRequest<T = unknown>(
 ): Promise<ApiResponse<T>> {
   const { page } = feedback
   const call = { url: joinUrl(config.url, path), method, data, kind, token: getStorage('token'), header }
-  const envelope = (await bodyOf(call).catch((failure: string): never => {
-    $msg(failure)
-    throw failure
-  })) as ApiResponse<T>
+  const envelope = (await bodyOf(call).catch(onRefusal($msg))) as ApiResponse<T>
   const answer = acceptedReply<T>(envelope)
   if (answer) return answer
   if (needsSignIn(envelope)) signInAgain({ token: call.token, page }, openPage)
   else if (!QUIET_PATHS.includes(path)) $msg(isEnvelope(envelope) ? envelope.message : NO_ANSWER)
-  throw envelope
+  throw new Refusal(envelope)
 }
 
 /** Asks an outside host; resolves with the body of any reply. */

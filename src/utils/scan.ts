@@ -3,6 +3,7 @@ import { onceEvent } from '@/platform/events'
 import { chooseImages } from '@/platform/media'
 import { openPage, wayTo } from '@/platform/pages'
 import { readQrCode } from '@/platform/qr'
+import { Refusal } from '@/platform/refusal'
 import { $toast } from './feedback'
 import { isMobile } from './zvregular'
 
@@ -36,7 +37,7 @@ function scanWithCamera() {
       }),
       onceEvent<unknown>('scan-fail', (reason) => {
         forgetScan()
-        reject(reason)
+        reject(new Refusal({ message: reason }))
       }),
     ]
     forgetScan = () => listeners.forEach((stop) => stop())
@@ -54,7 +55,7 @@ async function scanAlbum() {
   if (!content.includes('error')) return decodeStr(content)
   // Callers keep silent about scans that came to nothing.
   $toast.showToast(UNREAD)
-  throw UNREAD
+  throw new Refusal({ message: UNREAD })
 }
 
 /** Nobody waits for a scan that the user gave up. */

@@ -8,6 +8,7 @@ import { feedback } from '@/platform/feedback'
 import { jsonp } from '@/platform/jsonp'
 import type { Place } from '@/platform/location'
 import { getPages, goBack } from '@/platform/pages'
+import { Refusal } from '@/platform/refusal'
 import type { MapCaptureResult } from '@/utils/plantingArea'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -89,7 +90,7 @@ test('a farmer is registered with the plots as drawn, and never with the divisio
   let answerFirst: (answer: object) => void = () => {}
   vi.mocked(jsonp)
     .mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)))
-    .mockRejectedValueOnce({ errMsg: 'jsonp:fail' })
+    .mockRejectedValueOnce(new Refusal({ errMsg: 'jsonp:fail' }))
 
   await app.open('/pages/login/registerFarmer', '农户姓名')
   await fill({ 农户姓名: '周满仓', 联系方式: '13911112222', 身份证件号: '380102197203152999', 地块名称: '村东大田' })

@@ -46,7 +46,7 @@ it.each([
   ['/x', { code: 201, message: '未登录' }, undefined],
 ])('a refused request to %s fails with %j', async (path, body, toast) => {
   answerWith(body, 502)
-  await expect(apiRequest(path, {}, 'GET')).rejects.toEqual(body)
+  await expect(apiRequest(path, {}, 'GET')).rejects.toMatchObject(typeof body === 'string' ? { data: body } : body)
   expect(feedback.toast?.title).toBe(toast)
   const calls = typeof body === 'object' && body.code === 201 ? [['/pages/login/roleSelect']] : []
   expect(vi.mocked(openPage).mock.calls).toEqual(calls)
@@ -54,9 +54,9 @@ it.each([
 
 it('tells the user when the back end is silent, but not when an outside host is', async () => {
   fetched.mockRejectedValue(new TypeError('offline'))
-  await expect(thirdRequest('https://map.cn', '/geocoder', {}, 'GET')).rejects.toBe('服务器错误,请稍后重试')
+  await expect(thirdRequest('https://map.cn', '/geocoder', {}, 'GET')).rejects.toThrow('服务器错误,请稍后重试')
   expect(feedback.toast).toBeUndefined()
-  await expect(apiRequest('/x', {}, 'GET')).rejects.toBe('服务器错误,请稍后重试')
+  await expect(apiRequest('/x', {}, 'GET')).rejects.toThrow('服务器错误,请稍后重试')
   expect(feedback.toast?.title).toBe('服务器错误,请稍后重试')
 })
 

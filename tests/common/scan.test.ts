@@ -45,7 +45,7 @@ test('a scan that was given up hears nothing of the next one', async () => {
   emitEvent('scan-h5-code', '第三次')
   await vi.advanceTimersByTimeAsync(500)
   expect(abandoned).toEqual({})
-  expect(second).toEqual({ failure: '没有相机权限' })
+  expect(second).toMatchObject({ failure: { message: '没有相机权限' } })
   expect(third).toEqual({ value: '第三次' })
 })
 
@@ -53,7 +53,7 @@ test('a picture from the album is read, or refused', async () => {
   vi.mocked(readQrCode).mockResolvedValueOnce(bytes('溯源码 abc'))
   expect(await scan('相册选择')).toEqual({ value: '溯源码 abc' })
   vi.mocked(readQrCode).mockRejectedValueOnce(new Error('No finder'))
-  expect(await scan('相册选择')).toEqual({ failure: '识别失败' })
+  expect(await scan('相册选择')).toMatchObject({ failure: { message: '识别失败' } })
   expect(feedback.toast?.title).toBe('识别失败')
 })
 

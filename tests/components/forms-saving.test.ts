@@ -6,6 +6,7 @@ import { formShared } from '@/mixins/formShared'
 import { feedback, hideToast } from '@/platform/feedback'
 import { getPages, goBack, openPage, relaunch, startPages } from '@/platform/pages'
 import PageStack from '@/platform/PageStack.vue'
+import { Refusal } from '@/platform/refusal'
 import { installBackend } from '../support/backend'
 
 let form: ReturnType<typeof formShared>
@@ -74,7 +75,10 @@ test('a save is sent once, tells the list at once and closes the form in its tim
 })
 
 test('a refused save can be sent again; a fault of the program stays visible', async () => {
-  const send = vi.fn().mockRejectedValueOnce({ code: 500, message: '余量不足' }).mockRejectedValueOnce(new Error('bug'))
+  const send = vi
+    .fn()
+    .mockRejectedValueOnce(new Refusal({ code: 500, message: '余量不足' }))
+    .mockRejectedValueOnce(new Error('bug'))
   const insure = form.saving(send)
   await insure()
   expect(form.busy.value).toBe(false)

@@ -1,5 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
+import { Refusal } from '@/platform/refusal'
 import AnswerView from '@/components/page/answer-view.vue'
 import NumberBox from '@/components/show/number-box.vue'
 import SimpleListItem from '@/components/show/simple-list-item.vue'
@@ -93,7 +94,7 @@ test('a price says how it has changed, and nothing when nobody knows', () => {
 })
 
 test('an answer that fails after an empty one can be had anew', async () => {
-  const question = vi.fn<() => Promise<string[]>>().mockResolvedValueOnce([]).mockRejectedValueOnce({})
+  const question = vi.fn<() => Promise<string[]>>().mockResolvedValueOnce([]).mockRejectedValueOnce(new Refusal({}))
   const answer = answerTo(question.mockResolvedValueOnce(['禾芷']))
   const view = mount(AnswerView<string[]>, { props: { answer }, slots: { default: ({ value }) => value.join() } })
   await answer.ask()

@@ -18,6 +18,7 @@ import { deviceApplications, machineModels, machineNeeds } from '../../backend/a
 import { getDateString } from '@/mixins/appUtils'
 import { feedback } from '@/platform/feedback'
 import { getLocation } from '@/platform/location'
+import { Refusal } from '@/platform/refusal'
 import { setStorage } from '@/platform/storage'
 import { interfaces } from '@/api/modules/machinery'
 import { distanceText, priceText } from '@/components/machinery/records'
@@ -185,7 +186,7 @@ function seekInVain() {
   let giveUp: (reason: object) => void
   vi.mocked(getLocation).mockReturnValueOnce(new Promise((_, reject) => (giveUp = reject)))
   return () => {
-    giveUp({ errMsg: '无法获取位置' })
+    giveUp(new Refusal({ errMsg: '无法获取位置' }))
     return settled()
   }
 }
@@ -200,7 +201,7 @@ test('the board works while the position is sought, and lists what there is with
   expect(app.screen().textContent).not.toContain('最近7天内')
   app.tap('3~5km')
   expect(app.screen().textContent).toContain('服务发布')
-  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '仍然无法获取位置' })
+  vi.mocked(getLocation).mockRejectedValueOnce(new Refusal({ errMsg: '仍然无法获取位置' }))
   await giveUp()
   await told('无法获取位置')
   await told('仍然无法获取位置')
@@ -252,12 +253,12 @@ test.each([
 })
 
 test('the map of machines shows them without a position, and asks for it again with the next search', async () => {
-  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '无法获取位置' })
+  vi.mocked(getLocation).mockRejectedValueOnce(new Refusal({ errMsg: '无法获取位置' }))
   await app.open('/pages/farmMachine/deviceSelected', '范围筛选')
   await told('无法获取位置')
   const machines = () => app.screen().querySelectorAll('[alt=地点]').length
   await vi.waitFor(() => expect(machines()).toBeGreaterThan(5))
-  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '仍然无法获取位置' })
+  vi.mocked(getLocation).mockRejectedValueOnce(new Refusal({ errMsg: '仍然无法获取位置' }))
   app.tap('范围筛选')
   await vi.waitFor(() => app.tap('1km以内'))
   await told('仍然无法获取位置')

@@ -8,6 +8,7 @@ import { feedback } from '@/platform/feedback'
 import { getLocation } from '@/platform/location'
 import { chooseImages } from '@/platform/media'
 import { goBack, openPage } from '@/platform/pages'
+import { Refusal } from '@/platform/refusal'
 import { setStorage } from '@/platform/storage'
 import { auctions, leases, recruits, seekers, workshops } from '../../backend/areas/farmer-services/publications'
 import { lifeServices, serviceApplications } from '../../backend/areas/farmer-services/services'
@@ -303,7 +304,9 @@ test('a search that was refused is made again with the same text', async () => {
 })
 
 test('who looks for services near him reads why his place is unknown, and finds them once it is known', async () => {
-  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '' }).mockRejectedValueOnce({ errMsg: '请允许使用定位' })
+  vi.mocked(getLocation)
+    .mockRejectedValueOnce(new Refusal({ errMsg: '' }))
+    .mockRejectedValueOnce(new Refusal({ errMsg: '请允许使用定位' }))
   await app.open(`${folder}/serve/life`, '发布人')
   app.tap('距离筛选')
   await vi.waitFor(() => app.tap('1km以内'))

@@ -63,7 +63,7 @@ test('the position of the device is moved onto the maps, and a refusal says what
   expect(latitude).toBeCloseTo(39.9101, 4)
 
   locateAt((_, failed) => failed({ code: 1, PERMISSION_DENIED: 1 } as GeolocationPositionError))
-  await expect(getLocation()).rejects.toEqual({ errMsg: expect.stringContaining('允许使用定位') })
+  await expect(getLocation()).rejects.toMatchObject({ errMsg: expect.stringContaining('允许使用定位') })
 })
 
 test('a place is chosen with its name', async () => {

@@ -84,6 +84,14 @@ describe('a reply that is no success', () => {
     feedback.page = undefined
   })
 
+  test('a record that can’t be written down is a fault of the program and none of the network', async () => {
+    const record: Record<string, unknown> = {}
+    record.itself = record
+    expect(await outcome($http.post(PATH, record))).toEqual({ failed: expect.any(TypeError) })
+    await vi.advanceTimersByTimeAsync(500)
+    expect(feedback.toast).toBeUndefined()
+  })
+
   test('silence ends after the time-out with a message', async () => {
     backend.fault(PATH, { silent: true })
     vi.spyOn(AbortSignal, 'timeout').mockImplementation((time) => {

@@ -4,9 +4,10 @@ import { expect, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { getPages, relaunch, startPages } from '@/platform/pages'
 import PageStack from '@/platform/PageStack.vue'
+import { Refusal } from '@/platform/refusal'
 
 function errorHandler(reason: unknown) {
-  if (reason instanceof Error) throw reason
+  if (!(reason instanceof Refusal)) throw reason
 }
 
 /** On a screen below another one, or behind another tab. */

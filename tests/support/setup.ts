@@ -1,11 +1,12 @@
 import { afterAll, afterEach, vi } from 'vitest'
+import { Refusal } from '@/platform/refusal'
 import { settled } from './settled'
 
 afterEach(() => localStorage.clear())
 
 // As in the app, a refusal that nobody waits for is none of anybody's business, and a fault of the program is.
 process.on('unhandledRejection', (reason) => {
-  if (reason instanceof Error) throw reason
+  if (!(reason instanceof Refusal)) throw reason
 })
 
 const timers = new Set<ReturnType<typeof setTimeout>>()

@@ -3,6 +3,7 @@ import { account } from '@/api/modules/account'
 import { pagesConfig } from '@/pagesConfig'
 import { feedback } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
+import { Refusal } from '@/platform/refusal'
 import { buildRoutes } from '@/platform/routes'
 import { setStorage } from '@/platform/storage'
 import { $http } from '@/utils/http'
@@ -63,7 +64,9 @@ export async function visitScreens(folders: string[], opened: Record<string, str
   const found = new Set<string>()
   let address = ''
   function note(reason: unknown) {
-    if (reason instanceof Error) found.add(`${address}: ${reason.stack?.split('\n', 3).join(' ')}`)
+    if (reason instanceof Refusal) return
+    const { stack = String(reason) } = (reason ?? {}) as Partial<Error>
+    found.add(`${address}: ${stack.split('\n', 3).join(' ')}`)
   }
   const app = await startApp(note)
   process.removeAllListeners('unhandledRejection').on('unhandledRejection', note)

@@ -6,6 +6,7 @@ import { shop } from '@/api/modules/traceBatches'
 import { feedback } from '@/platform/feedback'
 import { getLocation } from '@/platform/location'
 import { getPages, goBack, openPage } from '@/platform/pages'
+import { Refusal } from '@/platform/refusal'
 import { getStorage, setStorage } from '@/platform/storage'
 import { isHidden, startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -189,7 +190,7 @@ test('the place of the phone has a name, or the user hears why not', async () =>
     latitude: '30.2',
     detailAddress: '云岚省澄溪市',
   })
-  vi.mocked(getLocation).mockRejectedValueOnce({ errMsg: '没有定位权限' })
-  await expect(getAddress()).rejects.toEqual({ errMsg: '没有定位权限' })
+  vi.mocked(getLocation).mockRejectedValueOnce(new Refusal({ errMsg: '没有定位权限' }))
+  await expect(getAddress()).rejects.toMatchObject({ errMsg: '没有定位权限' })
   expect(feedback.toast!.title).toBe('错误：没有定位权限')
 })

@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { traceCodes } from '../../backend/areas/trace-codes/codes'
 import { feedback } from '@/platform/feedback'
 import { getLocation } from '@/platform/location'
+import { Refusal } from '@/platform/refusal'
 import { setStorage } from '@/platform/storage'
 import { suyuanApi, type TraceResult } from '@/uni_modules/app-suyuan/api'
 import { shopAddress } from '@/uni_modules/app-suyuan/shopAddress'
@@ -20,7 +21,7 @@ const app = await startApp()
 const folder = '/uni_modules/app-suyuan/pages/tabPage'
 
 beforeEach(() => {
-  vi.mocked(getLocation).mockRejectedValue({ errMsg: '' })
+  vi.mocked(getLocation).mockRejectedValue(new Refusal({ errMsg: '' }))
 })
 
 const asked = () => backend.requests.findLast(({ path }) => path.endsWith('getScanResult'))!.data

@@ -107,8 +107,8 @@ describe('inside the government-service host', () => {
     const { downloadFile } = await import('@/mixins/appUtils')
     await downloadFile('https://a.cn/report.pdf')
     expect(openLink).toHaveBeenCalledWith({ url: 'https://a.cn/report.pdf' })
-    await expect(downloadFile('https://a.cn/report.PDF')).rejects.toBeUndefined()
+    await expect(downloadFile('https://a.cn/report.PDF')).rejects.toThrow()
   })
 })
 
-it('refuses what is no document', () => expect(downloadFile('https://a.cn/report.docx')).rejects.toBeUndefined())
+it('refuses what is no document', () => expect(downloadFile('https://a.cn/report.docx')).rejects.toThrow())

@@ -44,7 +44,7 @@ it.each<[string, Partial<HostBridge>, string | undefined]>([
   ['fails', { ssoTicket: () => Promise.reject(new Error('closed')) }, undefined],
 ])('fails and stores nothing when the host %s', async (_, bridge, toast) => {
   hostWith(bridge)
-  await expect(zlbLogin()).rejects.toEqual({ msg: '登录失败' })
+  await expect(zlbLogin()).rejects.toMatchObject({ msg: '登录失败' })
   expect(feedback.toast?.title).toBe(toast)
   expect(feedback.loading).toBeUndefined()
   expect(localStorage.token).toBeUndefined()
@@ -54,7 +54,7 @@ it('takes the silence of the host for a refusal', async () => {
   vi.useFakeTimers()
   const silence = new Promise<never>(() => {})
   hostWith({ onReady: () => {}, ssoTicket: () => silence })
-  const failure = expect(zlbLogin()).rejects.toEqual({ msg: '登录失败' })
+  const failure = expect(zlbLogin()).rejects.toMatchObject({ msg: '登录失败' })
   await vi.advanceTimersByTimeAsync(10000)
   await failure
   expect(feedback.loading).toBeUndefined()

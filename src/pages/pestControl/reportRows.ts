@@ -4,6 +4,7 @@ import { isBlank, isMoment } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
 import { pictures } from '@/components/form/uploads'
 import type { Place } from '@/platform/location'
+import { Refusal } from '@/platform/refusal'
 import { readDate } from '@/utils/DateUtil'
 import { $toast } from '@/utils/feedback'
 import PictureGrid from './picture-grid.vue'
@@ -55,7 +56,7 @@ export const habitats = joined(
 /** A form that makes no sense without these choices waits for them. */
 export async function awaited(range: Choices) {
   await range.load?.()
-  if (!range.list.length) throw { message: '没有可选的内容' }
+  if (!range.list.length) throw new Refusal({ message: '没有可选的内容' })
 }
 
 /** Longitude and latitude as one text. */

@@ -1,7 +1,8 @@
 import { config } from '@/api/config'
 import { showToast } from '@/platform/feedback'
 import { getLocation } from '@/platform/location'
-import { request, type TransportFailure } from '@/platform/request'
+import { onRefusal, Refusal } from '@/platform/refusal'
+import { request } from '@/platform/request'
 import { recordsIn } from '@/utils/recordsIn'
 import { joinUrl } from '@/utils/UrlUtil'
 
@@ -18,16 +19,15 @@ export const MapLoader = () => import('leaflet')
 
 /** The phone's place in words, with all that is known of the first area of interest there. */
 export async function getAddress() {
-  const { longitude, latitude } = await getLocation().catch((failure: TransportFailure): never => {
-    showToast({ title: `错误：${failure.errMsg}`, icon: 'error', duration: 2000 })
-    throw failure
-  })
+  const { longitude, latitude } = await getLocation().catch(
+    onRefusal(({ errMsg }) => showToast({ title: `错误：${errMsg}`, icon: 'error', duration: 2000 })),
+  )
   const { statusCode, data } = await request({
     method: 'GET',
     url: joinUrl(config.amapService, 'v3/geocode/regeo'),
     data: { extensions: 'all', key: config.AMapKey, location: `${longitude},${latitude}` },
   })
-  if (statusCode !== 200) throw (data as { message?: string }).message
+  if (statusCode !== 200) throw new Refusal((data as { message?: string }).message)
   const { aois, addressComponent } = (data as Surroundings).regeocode
   const [area] = recordsIn(aois)
   const [areaLongitude, areaLatitude] = area?.location.split(',') ?? [String(longitude), String(latitude)]

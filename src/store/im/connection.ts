@@ -4,10 +4,12 @@ import type { UserInfo } from '@/api/modules/account'
 import { createChatClient } from '@/platform/chat'
 import type { CardChanges, ChatEvents } from '@/platform/chat/types'
 import { emitEvent } from '@/platform/events'
+import { Refusal } from '@/platform/refusal'
 import { getStorage, onStorageChange } from '@/platform/storage'
 import { $dialog } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { askMember, ownInfo } from '@/utils/member'
+import { reportFault } from '@/utils/reply'
 import type { messageActions } from './messages'
 import type { peopleActions } from './people'
 import { emptyState, type ImState } from './state'
@@ -20,7 +22,7 @@ export interface Login {
 }
 
 const RECONNECT_DELAY = 60_000
-const FAILED = '登录失败'
+const FAILED = { message: '登录失败' }
 
 const devices: Partial<Record<string, string>> = {
   PC: '电脑版',
@@ -73,7 +75,7 @@ export function connectionActions(im: ImState, actions: Actions) {
 
   /** Connects the member's own account, or one that a link has named; what the other one had open goes. */
   async function IMLogin(login?: Login) {
-    if (login && !login.sdktoken) throw FAILED
+    if (login && !login.sdktoken) throw new Refusal(FAILED)
     if (im.named !== login?.uid) forgetEverything()
     if (im.chatClient && im.connectState !== '未连接') hurry()
     else if (login) initNimSDK(login)
@@ -90,11 +92,12 @@ export function connectionActions(im: ImState, actions: Actions) {
 
   async function startAsMember() {
     const token = getStorage('token')
-    const { member, account } = await askAccount().catch((): never => {
-      throw FAILED
+    const { member, account } = await askAccount().catch((reason): never => {
+      reportFault(reason)
+      throw new Refusal(FAILED)
     })
     // Another account is asked for meanwhile, or the service knows nobody of that name.
-    if (im.named || token !== getStorage('token') || !account?.accid) throw FAILED
+    if (im.named || token !== getStorage('token') || !account?.accid) throw new Refusal(FAILED)
     ownCard = cardOf(member)
     ownId = member.id
     start({ uid: account.accid, sdktoken: account.token })
