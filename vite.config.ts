@@ -19,6 +19,8 @@ const port = Number(process.env.PORT ?? 5173)
 
 export default defineConfig({
   base: './',
+  // A deployer's files reach neither the tests nor the app that they build.
+  envDir: process.env.VITEST ? false : undefined,
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   plugins: [
     vue(),
@@ -74,6 +76,7 @@ export default defineConfig({
           sequence: { groupOrder: 1 },
           maxWorkers: '50%',
           include: ['tests/browser/**/*.test.ts'],
+          globalSetup: ['tests/browser/support/build.ts'],
           testTimeout: 60000,
         },
       },

@@ -1,23 +1,12 @@
-import { execFile } from 'node:child_process'
-import { mkdtemp, rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { promisify } from 'node:util'
+import { rm } from 'node:fs/promises'
 import { afterAll, expect, test } from 'vitest'
+import { build } from './support/build'
 import { phones } from './support/phone'
 
 let folder = ''
 
 /** The edition for the government-service host. */
-async function build() {
-  folder = await mkdtemp(join(tmpdir(), 'host-'))
-  await promisify(execFile)('npm', ['run', 'build', '--', '--outDir', folder], {
-    env: { ...process.env, NODE_ENV: 'production', VITE_IS_ZLB: 'true' },
-  })
-  return folder
-}
-
-const newPhone = phones({}, build)
+const newPhone = phones({}, async () => (folder = await build({ VITE_IS_ZLB: 'true' })))
 afterAll(() => rm(folder, { recursive: true }))
 
 /** Runs in the page: a host in its elder style, without a title bar, which comes late and takes its time. */

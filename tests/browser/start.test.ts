@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import type { Manifest } from 'vite'
-import { expect, test } from 'vitest'
+import { expect, inject, test } from 'vitest'
 
-const built = (file: string) => readFileSync(`dist/${file}`)
+const built = (file: string) => readFileSync(`${inject('app')}/${file}`)
 const manifest: Manifest = JSON.parse(built('.vite/manifest.json').toString())
 
 /** The files that the browser needs before this one can run. */

@@ -2,6 +2,15 @@ import { afterAll, afterEach, vi } from 'vitest'
 import { Refusal } from '@/platform/refusal'
 import { settled } from './settled'
 
+// What a deployer's shell says is for his build alone.
+for (const name of Object.keys(process.env)) if (name.startsWith('VITE_')) delete process.env[name]
+
+// Newer Node has storages of its own, which hide those of the page.
+const { localStorage, sessionStorage } = (globalThis as unknown as { jsdom: { window: Window } }).jsdom.window
+Object.defineProperties(globalThis, {
+  localStorage: { value: localStorage },
+  sessionStorage: { value: sessionStorage },
+})
 afterEach(() => localStorage.clear())
 
 // As in the app, a refusal that nobody waits for is none of anybody's business, and a fault of the program is.

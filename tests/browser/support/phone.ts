@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process'
 import { type Browser, type BrowserContextOptions, chromium, type LaunchOptions, type Page } from 'playwright-core'
 import { preview, type PreviewServer } from 'vite'
-import { afterAll, beforeAll } from 'vitest'
+import { afterAll, beforeAll, inject } from 'vitest'
 import { developmentBackend } from '../../../backend/vite'
 
 function chromiumPath() {
@@ -28,7 +28,7 @@ const hears = (text: string) => {
 }
 
 /** The built app with a back end of its own. */
-export const serveApp = (outDir = 'dist') =>
+export const serveApp = (outDir = inject('app')) =>
   preview({
     configFile: false,
     plugins: [developmentBackend()],
