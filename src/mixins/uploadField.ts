@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
+import { startWaiting } from '@/platform/feedback'
 import type { Source } from '@/platform/media'
-import { $loading } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { ifAnswered } from '@/utils/reply'
 
@@ -42,10 +42,10 @@ export function uploadField(value: () => string[] | '' | undefined, emit: Upload
 
   async function uploading(files: File[], replace = false) {
     if (!files.length) return
-    $loading.show('上传中')
+    const stored = startWaiting('上传中')
     const addresses = await ifAnswered(
       Promise.all(files.map((file) => $http.uploadFile(file, undefined, { showLoading: false }))),
-    ).finally($loading.hide)
+    ).finally(stored)
     // The HTTP client has told the user why.
     if (!addresses) return
     imgs.value = replace ? addresses : [...imgs.value, ...addresses]

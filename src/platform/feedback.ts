@@ -94,7 +94,10 @@ export async function orNotice<T>(question: Promise<T>, notice?: string): Promis
   }
 }
 
-/** Lets the page on screen wait until the answer is called, and as long after that as it is told to. */
+/**
+ * Lets the page on screen wait: it takes no taps until the result is called. The notice may stay longer, so that it doesn't
+ * flicker between questions that follow one another.
+ */
 export function startWaiting(title = '加载中') {
   const wait: Wait = shallowReactive({ title, page: feedback.page, isOver: false })
   waits.add(wait)
@@ -104,16 +107,6 @@ export function startWaiting(title = '加载中') {
     else waits.delete(wait)
   }
 }
-
-let stopWaiting = () => {}
-
-/** Showing it again replaces its text and moves it to the page that is on screen by then. */
-export function showLoading(title?: string) {
-  stopWaiting()
-  stopWaiting = startWaiting(title)
-}
-
-export const hideLoading = () => stopWaiting()
 
 export function showModal(options: ModalOptions): Promise<ModalAnswer> {
   feedback.modal?.answer({ confirm: false, cancel: false })

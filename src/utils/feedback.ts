@@ -1,12 +1,4 @@
-import {
-  hideLoading,
-  hideToast,
-  type ModalAnswer,
-  showLoading,
-  showModal,
-  showToast,
-  type ToastOptions,
-} from '@/platform/feedback'
+import { hideToast, type ModalAnswer, showModal, showToast, startWaiting, type ToastOptions } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import { changeUrl } from './UrlUtil'
 
@@ -41,7 +33,13 @@ export const Dialog = {
   },
 }
 
-export const Loading = { show: showLoading, hide: hideLoading }
+const shown: ReturnType<typeof startWaiting>[] = []
+
+/** Each `hide` ends one `show`, and nobody else's wait. */
+export const Loading = {
+  show: (title?: string) => void shown.push(startWaiting(title)),
+  hide: () => shown.pop()?.(),
+}
 
 export const $toast = Toast
 export const $dialog = Dialog

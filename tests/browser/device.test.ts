@@ -1,6 +1,7 @@
 import { mkdtempSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import type { Locator } from 'playwright-core'
 import { encodeQR } from 'qr'
 import { expect, test } from 'vitest'
 import { phones, signIn } from './support/phone'
@@ -57,12 +58,10 @@ test('the camera screen closes by itself when it has read a code', async () => {
   await page.getByPlaceholder('请输入手机号').waitFor()
 })
 
-test('the second of two quick taps touches nothing that has come up meanwhile', async () => {
-  const page = await newPhone()
-  await page.goto('./#/pages/login/loginProducer')
-  const field = page.getByRole('button', { name: '登录企业' })
-  await field.tap({ trial: true })
-  await field.evaluate(async (element) => {
+/** Each tap hits what lies there by then. */
+async function tapTwice(target: Locator) {
+  await target.tap({ trial: true })
+  await target.evaluate(async (element) => {
     const { x, y } = element.getBoundingClientRect()
     const tap = () => {
       const finger = { clientX: x + 20, clientY: y + 10, bubbles: true }
@@ -74,8 +73,30 @@ test('the second of two quick taps touches nothing that has come up meanwhile', 
     await new Promise((resolve) => setTimeout(resolve, 100))
     tap()
   })
+}
+
+test('the second of two quick taps touches nothing that has come up meanwhile', async () => {
+  const page = await newPhone()
+  await page.goto('./#/pages/login/loginProducer')
+  await tapTwice(page.getByRole('button', { name: '登录企业' }))
   await page.getByRole('button', { name: '确定' }).tap()
   await page.getByRole('button', { name: '确定' }).waitFor({ state: 'hidden' })
+})
+
+test('the second of two quick taps does not take back what the first has done', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000006')
+  const marks: string[] = []
+  page.on('request', (request) => {
+    const mark = /\/(cancelLike|like)$/.exec(request.url())?.[1]
+    if (mark) marks.push(mark)
+  })
+  await page.goto('./#/uni_modules/zv-news/pages/detail?id=10002')
+  const like = (pressed: boolean) => page.locator('.comment-bottom-bar').getByRole('button', { name: '点赞', pressed })
+  await tapTwice(like(false))
+  await like(true).tap()
+  await like(false).waitFor()
+  expect(marks).toEqual(['like', 'cancelLike'])
 })
 
 test('the tap that closes a list of suggestions does what it was meant for', async () => {

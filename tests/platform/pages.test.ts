@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, nextTick } from 'vue'
-import { dismissDialogs, hideLoading, showLoading, showModal } from '@/platform/feedback'
+import { dismissDialogs, showModal, startWaiting } from '@/platform/feedback'
 import PageStack from '@/platform/PageStack.vue'
 import {
   closePage,
@@ -258,7 +258,7 @@ test('back closes a dialog before the page beneath it, and on the first page ins
 test('a page waits for itself: who goes back is free, and a dialog leaves no trace in the way back', async () => {
   openPage('/pages/a/list')
   await settle()
-  showLoading('正在保存')
+  const saved = startWaiting('正在保存')
   const answer = showModal({ content: '确定要退出吗？' })
   await nextTick()
   const list = app.get('[data-route="pages/a/list"]')
@@ -267,7 +267,7 @@ test('a page waits for itself: who goes back is free, and a dialog leaves no tra
   await settle()
   expect(routes()).toEqual(['home'])
   expect(app.find('.mask').exists()).toBe(false)
-  hideLoading()
+  saved()
   dismissDialogs()
   await answer
   await settle()

@@ -1,11 +1,12 @@
 import { computed, watch } from 'vue'
 import type { ImMessage } from '@/platform/chat/types'
+import { startWaiting } from '@/platform/feedback'
 import { isOnScreen, onShow, onUnload, usePage } from '@/platform/pages'
 import { useImStore } from '@/store/im'
 import type { Login } from '@/store/im/connection'
 import type { FilePayload } from '@/store/im/messages'
 import { isMessage } from '@/store/im/window'
-import { $loading, $toast } from '@/utils/feedback'
+import { $toast } from '@/utils/feedback'
 import { ifAnswered } from '@/utils/reply'
 
 /**
@@ -23,8 +24,8 @@ export function chatSession(to: string, opened = () => {}, account?: Login) {
 
   /** Fails silently: what the user writes stays in its field, and sending tries again. */
   async function connect() {
-    $loading.show()
-    const hasClient = await ifAnswered(im.IMLogin(account)).finally($loading.hide)
+    const connected = startWaiting()
+    const hasClient = await ifAnswered(im.IMLogin(account)).finally(connected)
     if (!hasClient || !isOnScreen(page)) return
     if (to) im.setCurrSession(sessionId)
     begin?.()

@@ -2,7 +2,7 @@ import { type Floor, floorApi } from '@/api/modules/floor'
 import { type Answer, answerTo } from '@/mixins/answer'
 import { fromJson } from '@/platform/address'
 import { codeOnDemand, fetchCode } from '@/platform/code'
-import { $loading } from '@/utils/feedback'
+import { startWaiting } from '@/platform/feedback'
 import { $http, type RequestOptions } from '@/utils/http'
 
 /** The floors in the text that a page carries; nothing when it can't be read. */
@@ -23,7 +23,7 @@ const ready = codeOnDemand(floorList)
 export function floorPage(positionId: () => string | undefined, options?: RequestOptions) {
   const page: Answer<{ title?: string; list: Floor[] }> = answerTo(async () => {
     const question = { positionId: positionId() }
-    $loading.show()
+    const shown = startWaiting()
     try {
       const answer = $http.get(floorApi.getFloorList, question, null, {
         showLoading: false,
@@ -32,7 +32,7 @@ export function floorPage(positionId: () => string | undefined, options?: Reques
       const [{ result }] = await Promise.all([answer, ready()])
       return { title: result?.title, list: readFloors(result?.content) ?? page.value?.list ?? [] }
     } finally {
-      $loading.hide()
+      shown()
     }
   })
   return page
