@@ -5,6 +5,7 @@ import { $toast } from '@/utils/feedback'
 import type { Answer } from './answer'
 import { formShared } from './formShared'
 import { keepTyped } from './keepTyped'
+import { lastSaved } from './lastSaved'
 
 /** What becomes of what the user fills in. */
 export interface FormWork<Form extends object, Given extends unknown[] = []> {
@@ -13,6 +14,8 @@ export interface FormWork<Form extends object, Given extends unknown[] = []> {
   warn?: (fault: string) => void
   /** A step of something longer may have nothing to save yet. */
   save?(): Promise<{ success: boolean } | undefined>
+  /** Saves at each tap, also what has just been saved: a question, or one step of several. */
+  repeats?: boolean
   /** What follows a save; the button waits for it too. It hears what `submit` was told. */
   finish(steps: ReturnType<typeof formShared>, ...given: Given): unknown
   /** What the user gives beside the form; it outlasts a reload and a new sign-in, too. */
@@ -49,12 +52,19 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
     return Boolean(fault)
   }
 
+  const content = () => JSON.stringify([toValue(work.form), work.beside])
+  const { isLast, keep } = lastSaved()
+
   async function complete(...given: Given) {
-    if (work.save) {
+    const sent = content()
+    if (work.save && (work.repeats || !isLast(sent))) {
       if (!(await work.save())?.success) return
+      keep(sent)
       if (forget) forget()
     }
     await work.finish(steps, ...given)
+    // One that begins anew may take the same again.
+    if (content() !== sent) keep('')
   }
 
   return {

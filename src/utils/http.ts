@@ -3,7 +3,15 @@ import type { Path } from '@/api/path'
 import type { ApiResponse } from '@/api/types'
 import { feedback, startWaiting } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
-import { type Reply, request, type RequestData, upload, type UploadCall, type UploadProgress } from '@/platform/request'
+import {
+  type Reply,
+  request,
+  type RequestCall,
+  type RequestData,
+  upload,
+  type UploadCall,
+  type UploadProgress,
+} from '@/platform/request'
 import { onRefusal, Refusal } from '@/platform/refusal'
 import { getStorage } from '@/platform/storage'
 import { Toast } from './feedback'
@@ -44,6 +52,22 @@ function statusMessage(status: number) {
 function showLater(message: unknown) {
   if (typeof message === 'string' && message) setTimeout(() => Toast.showToast(message), 400)
 }
+
+/** Changes on their way, and the one answer for all who ask for the same: a second tap, or who goes back and tries again. */
+const underWay = new Map<string, Promise<Reply>>()
+
+function send(call: RequestCall) {
+  if (call.method === 'GET') return request(call)
+  const change = JSON.stringify(call)
+  const answer = underWay.get(change) ?? request(call).finally(() => underWay.delete(change))
+  underWay.set(change, answer)
+  return answer
+}
+
+let changes = 0
+
+/** Grows with each change that the back end has taken: what was sent before the newest may have been undone by it. */
+export const changesMade = () => changes
 
 export class HTTP {
   private constructor(
@@ -87,7 +111,7 @@ export class HTTP {
     const { page } = feedback
     const answered = showLoading && startWaiting()
     try {
-      const reply = await request({
+      const reply = await send({
         method,
         url: joinUrl(this.baseURL, url),
         data,
@@ -99,7 +123,9 @@ export class HTTP {
           ...header,
         },
       }).catch(onRefusal(({ message }) => quiet || showLater(message || NO_ANSWER)))
-      return settle<T>(reply, { token, page }, { showError, quiet, rawData })
+      const answer = settle<T>(reply, { token, page }, { showError, quiet, rawData })
+      if (method !== 'GET') changes++
+      return answer
     } finally {
       if (answered) answered(200)
     }

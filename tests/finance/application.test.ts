@@ -241,23 +241,39 @@ test('whoever leaves while his application is on its way learns that it has arri
   app.tap('提交')
   await goBack()
   await answer()
-  await told('机构已收到您的申请')
+  await told('机构已收到您先前提交的申请')
   expect(app.route()).toContain('loansFillInfoTrd')
 })
 
-test('an application on its way is not sent again by whoever goes back and comes to its end once more', async () => {
-  await app.open(withQuery(`${digital}/loans/loansFillInfoTrd`, loanOver('20')), '贷款额度')
-  app.tap('下一步')
-  await app.shown('提交')
+test('an application goes out once, however often the user comes to its end, until he changes something', async () => {
+  const amounts = () => sent('/apply').map(({ data }) => (data as { loanMoney: string }).loanMoney)
+  async function submit() {
+    app.tap('下一步')
+    await app.shown('提交')
+    app.tap('提交')
+  }
+  const arrived = () => app.shown('机构已收到您的申请')
+
+  await app.open(withQuery(`${digital}/loans/loansFillInfoTrd`, loanOver('21')), '贷款额度')
   const answer = backend.hold('*/apply')
-  app.tap('提交')
+  await submit()
   await goBack()
-  app.tap('下一步')
-  await app.shown('提交')
-  app.tap('提交')
+  await submit()
   await answer()
-  await vi.waitFor(() => expect(app.route()).toContain('loansAudit'))
-  expect(sent('/apply')).toHaveLength(1)
+  await arrived()
+  await goBack()
+  app.tap('提交')
+  await arrived()
+  await goBack(2)
+  await submit()
+  await arrived()
+  expect(amounts()).toEqual(['21'])
+
+  await goBack(2)
+  await app.type('贷款额度(万元)', '22')
+  await submit()
+  await arrived()
+  expect(amounts()).toEqual(['21', '22'])
 })
 
 test('the sample institution gives way to the true ones as soon as they can be had', async () => {

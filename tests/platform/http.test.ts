@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { path, pathTo } from '@/api/path'
-import { feedback } from '@/platform/feedback'
+import { feedback, startWaiting } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
+import { $loading } from '@/utils/feedback'
 import { $http, HTTP } from '@/utils/http'
 import { installBackend } from '../support/backend'
 
@@ -133,16 +134,38 @@ test('every request carries the channel and the token of the moment', async () =
   expect(after?.authorization).toBe(after?.['x-access-token'])
 })
 
-test('the loading mask goes 200 ms after the last request that shows it, whatever a silent one does', async () => {
+test('the page takes taps from the last answer on, while its notice stays 200 ms, whatever a silent request does', async () => {
   backend.fault('slow', { delay: 300 })
   backend.fault('silent', { delay: 1000 })
   void outcome($http.get('slow'))
   void outcome($http.get('silent', {}, null, { showLoading: false }))
   await outcome($http.get(PATH))
   await vi.advanceTimersByTimeAsync(250)
-  expect(feedback.loading).toBe('加载中')
-  await vi.advanceTimersByTimeAsync(260)
+  expect(feedback).toMatchObject({ loading: '加载中', isAnswered: false })
+  await vi.advanceTimersByTimeAsync(60)
+  expect(feedback).toMatchObject({ loading: '加载中', isAnswered: true })
+  await vi.advanceTimersByTimeAsync(200)
   expect(feedback.loading).toBeUndefined()
+})
+
+test('who ends his wait takes nobody else’s away', () => {
+  const uploaded = startWaiting('上传中')
+  $loading.show('正在保存')
+  $loading.hide()
+  $loading.hide()
+  expect(feedback.loading).toBe('上传中')
+  uploaded()
+  expect(feedback.loading).toBeUndefined()
+})
+
+test('a change that is asked for again before its answer goes out once, and another one by itself', async () => {
+  backend.fault(PATH, { delay: 300, result: { id: '7' }, times: 2 })
+  const order = (count: number) => outcome($http.post(PATH, { count }))
+  const answers = [order(2), order(2), order(3)]
+  await vi.advanceTimersByTimeAsync(400)
+  expect(await Promise.all(answers)).toEqual(Array(3).fill({ resolved: expect.objectContaining({ success: true }) }))
+  await outcome($http.post(PATH, { count: 2 }))
+  expect(backend.requests.map(({ data }) => data)).toEqual([{ count: 2 }, { count: 3 }, { count: 2 }])
 })
 
 describe('an upload', () => {

@@ -9,7 +9,8 @@ export function registration(): Pick<FormDescription, 'stacked' | 'action' | 'wa
     stacked: true,
     action: '提交审核',
     warn: $toast.showToast,
-    finish: () => void (isOnScreen(page) && replacePage('/pages/login/registerWait')),
+    finish: () =>
+      void (isOnScreen(page) ? replacePage('/pages/login/registerWait') : $toast.showToast('提交成功，等待管理员审核')),
   }
 }
 

@@ -40,9 +40,6 @@ function draftOf(subject: string): Draft {
   return draft && draft.owner === owner && draft.subject === subject ? draft : { owner, subject, steps: [] }
 }
 
-/** What has been sent and not been answered yet, whichever pages the user has left or opened meanwhile. */
-const underWay = new Map<string, Promise<unknown>>()
-
 /** The steps in their order, as addresses name them. */
 const lists = ['infoList', 'sndList', 'trdList']
 
@@ -67,19 +64,13 @@ export function applicationAt(kind: string, query: Query) {
   })
   steps = draftOf(subject).steps
 
-  const application = `${ownerId()} ${subject}`
-
-  return {
-    product,
-    keep,
-    steps,
-    underWay: underWay.get(application),
-    send(question: Promise<unknown>) {
-      const answer = question.finally(() => underWay.delete(application))
-      underWay.set(application, answer)
-      return answer
-    },
+  /** It has been sent; what the user has changed since then has not. */
+  function forget() {
+    const valuesOf = (said: Answers[]) => JSON.stringify(said.map(({ values }) => values))
+    if (valuesOf(draftOf(subject).steps) === valuesOf(steps)) forgetApplication()
   }
+
+  return { product, keep, steps, forget }
 }
 
 /** What can be chosen from now on; what was chosen among others has to be chosen anew. */
