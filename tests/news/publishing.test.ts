@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import '@/components/form/form-screen.vue'
+import { openPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -23,19 +24,22 @@ test('an article that failed to come is neither lost nor asked about on the way 
   expect(() => app.tap('发布'), 'it would be stored without its text').toThrow()
 })
 
-test('who leaves while his article is on its way stays where he went', async () => {
-  const step = `${folder}/publish?moduleId=1628999051112296450`
-  await app.open(step, '标题')
+test('who leaves while his article is on its way is told so, and has nothing more to do for it', async () => {
+  await app.open(`${folder}/minePublish`, '大棚番茄')
+  openPage(`${folder}/publish?moduleId=1628999051112296450`)
+  await app.shown('下一步')
   await app.type('标题', '种苗')
   app.tap('下一步')
   await vi.waitFor(() => expect(app.screen().querySelector('[role=textbox]')).not.toBeNull())
   const answer = backend.hold('*/news/add')
   app.tap('发布')
   app.tap('返回')
-  await app.shown('图片上传')
+  await vi.waitFor(() => expect(document.body.textContent).toContain('内容正在发布'))
+  app.tap('确定')
+  await app.shown('大棚番茄')
   await answer()
   await told('发布成功')
-  expect(app.route()).toBe(step)
+  expect(app.route()).toBe(`${folder}/minePublish`)
 })
 
 test('what is published never stands among what is under review', async () => {
