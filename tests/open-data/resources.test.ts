@@ -1,7 +1,11 @@
 import '@/components/form/form-rows.vue'
 import '@/components/list/list-screen.vue'
+import { mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { RegionNode } from '@/api/modules/common'
+import DigitalPickRegions from '@/components/choose/digital-pick-regions.vue'
 import { setStorage } from '@/platform/storage'
+import DistrictField from '@/uni_modules/zv-gather/district-field.vue'
 import { getNameForAreaCode } from '@/uni_modules/zv-gather/staticResource'
 import type { StaticResource } from '@/uni_modules/zv-gather/api'
 import { regions } from '../../backend/data/region'
@@ -42,6 +46,17 @@ test('an edited resource keeps its lists as text and shows its new values', asyn
       { area: '', name: '白鹭冷库', value: '' },
     ]),
   ])
+})
+
+test('a city without districts takes nothing from the place where only these are kept', () => {
+  const [province, city] = [regions[0], regions[0].children![0]]
+  const field = mount(DistrictField, { props: { value: '380102', regions } })
+  const pick = (district: RegionNode) =>
+    field.getComponent(DigitalPickRegions).vm.$emit('getRegion', [province, city, district])
+  pick({ id: '', name: '' })
+  expect(field.emitted('update:value')).toBeUndefined()
+  pick({ id: '380181', name: '禾塘区' })
+  expect(field.emitted('update:value')).toEqual([['380181']])
 })
 
 test.each([
