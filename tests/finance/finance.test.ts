@@ -74,9 +74,15 @@ test('a visit counts only the seconds for which the product is on screen', async
   expect(asked('Browse-api/add')).toEqual([{ productId: '21001', type: 'MONEY', organizationId: '20001' }])
 })
 
-test('no visit is noted of a product that does not exist', async () => {
-  backend.fault('*Loans-api/detail', { result: {} })
+test('no visit is noted of a product that does not exist, or that comes when the user has left', async () => {
+  backend.fault('*Loans-api/detail', { result: {}, times: 1 })
   await app.open(`${digital}/loans/loansDetail?id=21001`, '暂无')
+  await app.open(`${digital}/loansEnsureSelect`, '点击了解')
+  const answer = backend.hold('*Loans-api/detail')
+  openPage(`${digital}/loans/loansDetail?id=21001`)
+  await app.shown('立即申请')
+  await goBack()
+  await answer()
   expect(asked('Browse-api/add')).toEqual([])
 })
 

@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import { findRecord } from '@/components/describe'
 import { answerTo } from '@/mixins/answer'
 import { formShared } from '@/mixins/formShared'
@@ -31,20 +31,18 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
   const page = usePage()
   const { id } = page.query
 
-  const product = answerTo(async () => {
-    const found = await findRecord<Product>(url, id)
-    if (found) {
-      const visit = { productId: id, type, ...(type !== 'GUARANTEE' && { organizationId: found.organizationId }) }
-      void $http.post(digitalFinanceApi.addOrganBrowse, visit, null, { ...quietly, formData: true })
-    }
-    return found
-  })
+  const product = answerTo(() => findRecord<Product>(url, id))
   void product.ask()
 
-  if (durationUrl) {
-    const isThere = computed(() => product.state === 'there')
-    browseClock(isThere, (duration) => $http.get(durationUrl, { id, duration }, null, quietly))
+  const isThere = computed(() => product.state === 'there')
+  function noteVisit() {
+    const { organizationId } = product.value!
+    const visit = { productId: id, type, ...(type !== 'GUARANTEE' && { organizationId }) }
+    void $http.post(digitalFinanceApi.addOrganBrowse, visit, null, { ...quietly, formData: true })
   }
+  // Who goes back before it has come has visited nothing.
+  watch(isThere, noteVisit, { once: true })
+  if (durationUrl) browseClock(isThere, (duration) => $http.get(durationUrl, { id, duration }, null, quietly))
 
   const { saving, busy } = formShared()
   const apply = saving(async () => {
