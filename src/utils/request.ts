@@ -53,14 +53,15 @@ export async function apiRequest<T = unknown>(
   method: string,
   kind?: string,
   header?: Header,
+  quiet = false,
 ): Promise<ApiResponse<T>> {
   const { page } = feedback
   const call = { url: joinUrl(config.url, path), method, data, kind, token: getStorage('token'), header }
-  const envelope = (await bodyOf(call).catch(onRefusal($msg))) as ApiResponse<T>
+  const envelope = (await bodyOf(call).catch(onRefusal((failure) => quiet || $msg(failure)))) as ApiResponse<T>
   const answer = acceptedReply<T>(envelope)
   if (answer) return answer
   if (needsSignIn(envelope)) signInAgain({ token: call.token, page }, openPage)
-  else if (!QUIET_PATHS.includes(path)) $msg(isEnvelope(envelope) ? envelope.message : NO_ANSWER)
+  else if (!quiet && !QUIET_PATHS.includes(path)) $msg(isEnvelope(envelope) ? envelope.message : NO_ANSWER)
   throw new Refusal(envelope)
 }
 

@@ -167,6 +167,9 @@ test('an institution asks to join, is told how far that is, and stands among the
   await app.type('联系方式', '13900000006')
   app.tap('提交')
   await app.shown('申请成功')
+  await goBack()
+  app.tap('提交')
+  await app.shown('申请成功')
   expect(asked('Organization-api/apply')).toEqual([
     expect.objectContaining({ type: 'INSURANCE', ranges: 'ONE', latitude: 30.2, longitude: 120.1, introduce: '禾田' }),
   ])

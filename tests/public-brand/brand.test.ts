@@ -9,6 +9,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { computed } from 'vue'
 import { brandApplications, brandVideos } from '../../backend/areas/public-brand/brands'
 import { materialApplications, materials } from '../../backend/areas/public-brand/materials'
+import { feedback } from '@/platform/feedback'
+import { goBack, openPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { type MaterialItem, publicBrandApi } from '@/uni_modules/zv-publicbrand/api'
 import { specification } from '@/uni_modules/zv-publicbrand/specification'
@@ -88,6 +90,30 @@ test('labels are ordered against the stock, once, and stand among the own applic
   await app.shown('共计2件商品')
 })
 
+test('a slow order that its buyer gives again after going back goes out once', async () => {
+  await app.open(`${folder}/packages`, '包装')
+  const answer = backend.hold(publicBrandApi.postPackageApply)
+  for (const [from, stock] of [
+    [undefined, '库存40件'],
+    ['1', '库存39件'],
+  ] as const) {
+    openPage(`${folder}/packageDetail`, { query: { itemId: '8201', from } })
+    await app.shown('选择规格')
+    app.tap('选择规格')
+    await app.shown('确认选择')
+    app.tap('小号')
+    app.tap('覆膜卡纸')
+    await app.shown(stock)
+    app.tap('增加')
+    await vi.waitFor(() => expect(app.screen().querySelector<HTMLInputElement>('.number-box input')!.value).toBe('1'))
+    app.tap('确认选择')
+    if (!from) await goBack()
+  }
+  await answer()
+  await app.shown('工作人员将在15个工作日内完成审批')
+  expect(backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22'].storage).toBe(39)
+})
+
 test('a stock that others have emptied meanwhile is told after the refusal', async () => {
   await app.open(`${folder}/packageDetail?itemId=8201`, '立即申请')
   app.tap('立即申请')
@@ -161,13 +187,23 @@ test('without the right to its brand a material stays closed', async () => {
   await app.shown('前往申请')
 })
 
-test('an application under review is withdrawn after a question', async () => {
+test('an application under review is withdrawn after a question; a refusal stays readable', async () => {
   await app.open(`${folder}/applicationHistory`, '申请中')
   const cards = [...app.screen().querySelectorAll<HTMLElement>('.application')]
   cards.find(({ textContent }) => textContent.includes('申请中'))!.click()
   await app.shown('修改申请')
-  app.tap('撤销申请')
-  await vi.waitFor(() => app.tap('确定'))
+  async function withdraw() {
+    app.tap('撤销申请')
+    await vi.waitFor(() => app.tap('确定'))
+  }
+  backend.fault(publicBrandApi.cancelBrandApply, { body: { code: 200, success: false, message: '处理完成' }, times: 1 })
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  await withdraw()
+  await told('撤销失败')
+  vi.advanceTimersByTime(500)
+  expect(feedback.toast?.title).toBe('撤销失败')
+  vi.useRealTimers()
+  await withdraw()
   await told('撤销成功')
   expect(backend.rows(brandApplications).find(({ id }) => id === '8401')!.status).toBe(5)
 })

@@ -91,6 +91,17 @@ test('a deleted record goes, the next one moves up; a refused deletion keeps it'
   expect(backend.requests.at(-1)).toMatchObject({ method: 'DELETE', path: vavavor.delNewsMyself })
 })
 
+test('a list that can not be had anew after a deletion says so in its place alone', async () => {
+  await app.open('/pages/index/publication', '审核通过')
+  const before = titles()
+  backend.fault(vavavor.zpPublishPage, { code: 500, message: '系统繁忙', times: 1 })
+  remove(cards()[0])
+  feedback.modal!.answer({ confirm: true, cancel: false })
+  await app.shown('加载失败')
+  expect(feedback.toast?.title).toBe('删除成功')
+  expect(titles()).toEqual(before.slice(1))
+})
+
 test('a kind never shows the records of the one before, and a return asks again for what was shown', async () => {
   await app.open('/pages/index/publication', '审核通过')
   backend.fault(vavavor.leasePublishPage, { delay: 50 })

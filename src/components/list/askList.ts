@@ -1,6 +1,6 @@
 import type { Path, RowsPath } from '@/api/path'
 import type { PageResult } from '@/api/types'
-import { hideLoading, showLoading } from '@/platform/feedback'
+import { startWaiting } from '@/platform/feedback'
 import { $http } from '@/utils/http'
 import { apiRequest } from '@/utils/request'
 
@@ -8,28 +8,30 @@ import { apiRequest } from '@/utils/request'
 export type AskList = <T>(
   url: RowsPath<T>,
   query: Record<string, unknown>,
+  /** Tells the user of no failure. */
+  quiet?: boolean,
 ) => Promise<Partial<PageResult<T>> | undefined>
 
 export const askPaged =
   (method: 'get' | 'post' | 'put' = 'get'): AskList =>
-  async <T>(url: RowsPath<T>, query: Record<string, unknown>) =>
-    (await $http[method](url as Path<PageResult<T>>, query)).result
+  async <T>(url: RowsPath<T>, query: Record<string, unknown>, quiet?: boolean) =>
+    (await $http[method](url as Path<PageResult<T>>, query, null, { quiet })).result
 
 /** For a path that answers the whole list at once. */
 export const askWhole =
   (method: 'get' | 'post' | 'put' = 'get'): AskList =>
-  async <T>(url: RowsPath<T>, query: Record<string, unknown>) => ({
-    records: (await $http[method](url as Path<T[]>, query)).result,
+  async <T>(url: RowsPath<T>, query: Record<string, unknown>, quiet?: boolean) => ({
+    records: (await $http[method](url as Path<T[]>, query, null, { quiet })).result,
   })
 
 /** Through the older client, whose paths know other headers. */
 export const askPlainly =
   (method = 'GET'): AskList =>
-  async <T>(url: RowsPath<T>, query: Record<string, unknown>) => {
-    showLoading('加载中')
+  async <T>(url: RowsPath<T>, query: Record<string, unknown>, quiet?: boolean) => {
+    const answered = startWaiting()
     try {
-      return (await apiRequest(url as Path<PageResult<T>>, query, method)).result
+      return (await apiRequest(url as Path<PageResult<T>>, query, method, undefined, undefined, quiet)).result
     } finally {
-      hideLoading()
+      answered()
     }
   }

@@ -41,18 +41,18 @@ export const followedListDefaults = {
 export function followedList<T>(
   props: Readonly<FollowedListProps>,
   rows: Ref<T[]>,
-  askPage: (query: Record<string, unknown>) => ReturnType<AskPage<T>>,
+  askPage: (query: Record<string, unknown>, quiet: boolean) => ReturnType<AskPage<T>>,
   pageSize?: () => number,
 ) {
-  const list = pagedRows(rows, (question) => askPage({ ...props.queryParam, ...question }), pageSize)
+  const list = pagedRows(rows, (question, quiet) => askPage({ ...props.queryParam, ...question }, quiet), pageSize)
   const isInert = () => !props.url || props.isFirst
   /** Whether anything was asked since the user last left the page. */
   let isNew = false
 
   /** With 1 the list starts over, otherwise it asks its next page. */
-  async function loadData(reset?: 1) {
+  async function loadData(reset?: 1, quiet?: boolean) {
     isNew = true
-    if (!isInert()) await (reset ? list.load(1) : list.next())
+    if (!isInert()) await (reset ? list.load(1, quiet) : list.next())
   }
 
   /** Asks for everything on screen again and keeps the place. */

@@ -8,8 +8,8 @@ export interface PageQuestion {
   pageSize: number
 }
 
-/** Fails when no page came; whoever asks has told the user then. */
-export type AskPage<T> = (question: PageQuestion) => Promise<Partial<PageResult<T>> | undefined>
+/** Fails when no page came; whoever asks has told the user then, unless `quiet` leaves it to the list to show that. */
+export type AskPage<T> = (question: PageQuestion, quiet: boolean) => Promise<Partial<PageResult<T>> | undefined>
 
 export type PagedRows = ReturnType<typeof pagedRows>
 
@@ -40,13 +40,13 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     refresh,
   })
 
-  async function ask(question: typeof asked) {
+  async function ask(question: typeof asked, quiet = false) {
     asked = question
     list.status = 'loading'
     list.failed = 0
     const { pageNo, pages } = question
     let isBarred = false
-    const page = await askPage({ pageNo, pageSize: pages * pageSize() }).then(
+    const page = await askPage({ pageNo, pageSize: pages * pageSize() }, quiet).then(
       (answer) => answer ?? {},
       (reason: unknown) => {
         isBarred = needsSignIn(reason)
@@ -68,10 +68,13 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     pagesHeld = pageNo + pages - 1
   }
 
-  /** Page 1 starts the list over; the old rows stay until it is there. */
-  async function load(pageNo: number) {
+  /**
+   * Page 1 starts the list over; the old rows stay until it is there. Quietly after a change, of which the user has just been
+   * told: no failure of this question may speak over that.
+   */
+  async function load(pageNo: number, quiet?: boolean) {
     if (pageNo === 1) list.beginnings++
-    await ask({ pageNo, pages: 1 })
+    await ask({ pageNo, pages: 1 }, quiet)
   }
 
   async function next() {
@@ -79,9 +82,9 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
     await ask(list.failed ? { ...asked } : { pageNo: pagesHeld + 1, pages: 1 })
   }
 
-  /** Asks for all pages held in one go. */
+  /** Asks for all pages held in one go; the user has asked for nothing. */
   function refresh() {
-    return ask({ pageNo: 1, pages: Math.max(pagesHeld, 1) })
+    return ask({ pageNo: 1, pages: Math.max(pagesHeld, 1) }, true)
   }
 
   return list
