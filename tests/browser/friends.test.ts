@@ -104,7 +104,8 @@ test('the account that a link names answers there, also after a reload, and nowh
   await signIn(page, '13900000001')
   await page.goto('./api/development/consultations')
   await screen.getByRole('button', { name: '竹坞方家' }).tap()
-  await screen.getByText('那新烘干机要准备哪些材料').waitFor()
+  // The list beneath shows the last text, too.
+  await screen.getByLabel('聊天内容').waitFor()
   await page.reload()
   await screen.getByText('那新烘干机要准备哪些材料').waitFor()
   await write(page, '发票和身份证')
