@@ -143,7 +143,7 @@ describe('a tab strip', () => {
   })
 })
 
-test('a search keeps its words, newest first and each once', async () => {
+test('a search takes its words as they were typed and keeps them, newest first and each once', async () => {
   const bar = mount(ZvSearchbar, { props: { value: '旧', keyStorage: 'history' } })
   const field = bar.get('input')
   expect(field.element.value).toBe('')
@@ -151,8 +151,10 @@ test('a search keeps its words, newest first and each once', async () => {
     await field.setValue(words)
     await bar.trigger('submit')
   }
-  expect(bar.emitted('confirm')).toEqual([['稻'], ['茶'], ['稻'], ['']])
-  expect(getStorage('history')).toEqual(['稻', '茶'])
+  await field.setValue('茶')
+  await bar.get('.icon').trigger('click')
+  expect(bar.emitted('confirm')).toEqual([['稻'], ['茶'], [' 稻 '], [''], ['茶']])
+  expect(getStorage('history')).toEqual(['茶', '稻'])
 })
 
 test.each([
