@@ -107,3 +107,46 @@ test('the tap that closes a list of suggestions does what it was meant for', asy
   await page.getByRole('button', { name: '点击框选种植区域' }).tap()
   await page.waitForURL(/mapCapture/)
 })
+
+test('the tap that closes a list above cards opens none of them', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000008')
+  await page.goto('./#/pages/pestControl/worker1/workObject')
+  const card = page.getByRole('link').last()
+  await card.waitFor()
+  const town = page.getByRole('combobox', { name: '选择乡镇' })
+  await town.tap()
+  await card.tap()
+  await page.locator('.drop-list').waitFor({ state: 'hidden' })
+  expect(page.url()).toContain('workObject')
+  await card.tap()
+  await page.waitForURL(/objectDetail/)
+})
+
+test('at the foot of a form on a low phone, several options are chosen where they stood when the list opened', async () => {
+  const page = await newPhone({ viewport: { width: 360, height: 560 } })
+  await signIn(page, '13900000003')
+  await page.goto('./#/pages/fill-in/retailers/product/add')
+  await page.getByRole('button', { name: '主销省份 展开选项' }).tap()
+  const options = page.locator('.options [aria-pressed]')
+  await options.last().tap({ trial: true })
+  const places = await options.evaluateAll((all) =>
+    all.map((option) => option.getBoundingClientRect().toJSON() as DOMRect),
+  )
+  for (const { x, y } of places) await page.touchscreen.tap(x + 20, y + 20)
+  await expect.poll(() => page.locator('.chip').allTextContents()).toEqual(await options.allTextContents())
+})
+
+test('the days of a calendar are chosen by keys alone', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000010')
+  await page.goto('./#/pages/pestControl/government/pestMonitorManage')
+  await page.getByRole('button', { name: '开始日期' }).press('Enter')
+  const day = (name: string) => page.getByRole('button', { name })
+  await day('上个月').press('Enter')
+  await day('月02日').focus()
+  await page.keyboard.press('Enter')
+  for (const key of ['Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
+  await page.getByRole('button', { name: '确定' }).press('Enter')
+  expect(await page.getByRole('group', { name: '日期' }).textContent()).toMatch(/-02至.*-04$/)
+})

@@ -59,7 +59,7 @@ test('a harvest of 50 kg is processed and leaves in two shipments', async () => 
     await choose('流通类型', '线下批发')
     await choose('流通产品', '紫茎禾芷净菜')
     await choose('种植类型', '鲜菜')
-    await tap('展开选项')
+    await tap('流通批次 展开选项')
     await tap(batch)
     await type('销售数量', weight)
     await type('流通金额', price)

@@ -56,7 +56,7 @@ test('a job is agreed on by SMS code, survives a lost connection, and is taken u
   app.tap('下一步')
   await told('请输入病虫害信息')
   await vi.waitFor(() => expect(sent('cxBchDisasterType-api/list')).toHaveLength(1))
-  const arrows = app.screen().querySelectorAll<HTMLElement>('[aria-label=展开选项]')
+  const arrows = app.screen().querySelectorAll<HTMLElement>('[aria-label$=展开选项]')
   arrows[1].click()
   await app.shown('二化螟')
   app.tap('二化螟')

@@ -276,7 +276,7 @@ test('each batch of a shipment is asked for its share; another choice of batches
     await fill(title, text)
   }
   expect(await save('记录')).toBe('流通批次不能为空')
-  control('流通批次', '[aria-label=展开选项]')!.click()
+  control('流通批次', '[aria-label$=展开选项]')!.click()
   await app.shown('6511')
   app.tap('6511')
   await count('批次-6511', 1)

@@ -1,4 +1,4 @@
-import type { ObjectDirective } from 'vue'
+import type { ObjectDirective, Ref } from 'vue'
 
 type OutClick = (event: MouseEvent) => void
 
@@ -19,4 +19,13 @@ export const outClick: ObjectDirective<HTMLElement, OutClick> = {
   unmounted(element) {
     ground().removeEventListener('click', listeners.get(element) as EventListener, true)
   },
+}
+
+/** For `outClick` of an open list: the tap closes it and goes on to what it hits, but opens no card. */
+export const leaveList = (open: Ref<boolean>) => (event: MouseEvent) => {
+  if (!open.value) return
+  open.value = false
+  if (!(event.target as Element).closest('[tabindex]:is([role=button], [role=link])')) return
+  event.preventDefault()
+  event.stopPropagation()
 }

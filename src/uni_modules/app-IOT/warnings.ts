@@ -22,7 +22,7 @@ export const warningList = () =>
     queryParam: { baseId: usePage().query.baseId ?? '' },
     filters: [
       // Side by side as long as the type leaves room for it.
-      { ...dayFilter, below: false, style: { flexBasis: '15em', paddingInline: '10px' } },
+      { ...dayFilter, below: false, style: { flexBasis: '15em', paddingInline: '4px' } },
       {
         title: '处理情况',
         prop: 'state',
