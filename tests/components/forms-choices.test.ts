@@ -6,11 +6,14 @@ import CusSelect from '@/components/choose/cus-select.vue'
 import DigitalPickRegions from '@/components/choose/digital-pick-regions.vue'
 import DropDownCoverView from '@/components/choose/drop-down-cover-view.vue'
 import DropDownNormal from '@/components/choose/drop-down-normal.vue'
+import PickField from '@/components/choose/pick-field.vue'
 import type { FormConfigItem } from '@/components/form/formFrame'
+import { choices } from '@/components/form/choices'
 import SimpleRadios from '@/components/choose/simple-radios.vue'
 import UniDataSelect from '@/components/choose/uni-data-select.vue'
 import ZxFormGenerator from '@/components/form/zx-form-generator.vue'
 import ZxMultipleSelect from '@/components/choose/zx-multiple-select.vue'
+import type { DictItem } from '@/api/types'
 import { dictMixin } from '@/mixins/dictMixin'
 import { installBackend } from '../support/backend'
 
@@ -64,6 +67,20 @@ test('a drop-down select shows the dictionary that its field names, and its valu
   const empty = mount(UniDataSelect, { props: { value: '9' } })
   await empty.get('button').trigger('click')
   expect(empty.text()).toBe('请选择暂无选项')
+})
+
+test('what was chosen shows its text and no code, however late its dictionary comes', async () => {
+  const path = 'sys/dict-api/getDictItems/town'
+  backend.fault(path, { result: [{ value: '1', text: '禾塘镇' }] })
+  const range = choices(path, {}, (item: DictItem) => item)
+  const faces = [
+    mount(PickField, { props: { range, value: '1' } }),
+    mount(PickField, { props: { range, value: '白鹭镇' } }),
+    mount(UniDataSelect, { props: { field: 'town', value: '1' } }),
+  ]
+  const texts = () => faces.map((face) => face.get('button').text())
+  expect(texts()).toEqual(['…', '白鹭镇', '…'])
+  await vi.waitFor(() => expect(texts()).toEqual(['禾塘镇', '白鹭镇', '禾塘镇']))
 })
 
 test('a drop-down select whose dictionary failed asks for it again as it opens', async () => {
@@ -225,6 +242,7 @@ test('a field picker reports the choice, and a cancel clears it', async () => {
   const field = mount(CusSelect, { props: { list, placeholder: '种类' } })
   await field.get('.field').trigger('click')
   await field.findAll('li')[1].trigger('click')
+  expect(field.get('[aria-pressed=true]').text()).toBe('蔬菜')
   await field.get('.van-picker__confirm').trigger('click')
   await flushPromises()
   expect(field.get('.field').text()).toBe('蔬菜')
