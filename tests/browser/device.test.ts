@@ -137,6 +137,18 @@ test('at the foot of a form on a low phone, several options are chosen where the
   await expect.poll(() => page.locator('.chip').allTextContents()).toEqual(await options.allTextContents())
 })
 
+test('a sheet that is longer than a low phone keeps its buttons in view', async () => {
+  const page = await newPhone({ viewport: { width: 360, height: 560 } })
+  await page.addInitScript(() => localStorage.setItem('isElder', 'true'))
+  await signIn(page, '13900000005')
+  await page.goto('./#/uni_modules/app-suyuan/pages/firm/index')
+  const save = page.getByRole('button', { name: '保存' })
+  await save.waitFor()
+  const { x, y, width, height } = (await save.boundingBox())!
+  await page.touchscreen.tap(x + width / 2, y + height / 2)
+  await page.getByRole('heading', { name: '承诺达标合格证' }).waitFor({ state: 'hidden' })
+})
+
 test('the days of a calendar are chosen by keys alone', async () => {
   const page = await newPhone()
   await signIn(page, '13900000010')
