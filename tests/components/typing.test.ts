@@ -4,6 +4,8 @@ import { defineComponent, h, ref } from 'vue'
 import PlaceField from '@/components/choose/place-field.vue'
 import SuggestField from '@/components/choose/suggest-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
+import ZxMultipleSelect from '@/components/choose/zx-multiple-select.vue'
+import GrowingLine from '@/components/form/growing-line.vue'
 import { fieldFault } from '@/components/form/figures'
 import type { TextLine as TextLineProps } from '@/components/form/formRow'
 import TextLine from '@/components/form/text-line.vue'
@@ -105,6 +107,22 @@ test.each([
   await place.get('textarea').trigger('focus')
   await place.get('textarea').setValue(text)
   expect('change' in place.emitted()).toBe(isAnother)
+})
+
+test('Enter that confirms a word of the input method neither leaves a field nor adds an option', async () => {
+  const line = mount(GrowingLine, { attachTo: document.body }).get('textarea')
+  const options: object[] = []
+  const select = mount(ZxMultipleSelect, { props: { options } })
+  await select.get('.field').trigger('click')
+  const option = select.get('ul input')
+  await option.setValue('北湖田')
+  line.element.focus()
+  const enter = async (keyCode: number) => {
+    for (const field of [line, option]) await field.trigger('keydown', { key: 'Enter', keyCode })
+    return [document.activeElement === line.element, options.length]
+  }
+  expect(await enter(229)).toEqual([true, 0])
+  expect(await enter(13)).toEqual([false, 1])
 })
 
 test('an address that is pasted with line breaks stays one line', async () => {
