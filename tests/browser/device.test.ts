@@ -145,6 +145,7 @@ test('a sheet that is longer than a low phone keeps its buttons in view', async 
   const save = page.getByRole('button', { name: '保存' })
   await save.waitFor()
   const { x, y, width, height } = (await save.boundingBox())!
+  await save.tap({ trial: true })
   await page.touchscreen.tap(x + width / 2, y + height / 2)
   await page.getByRole('heading', { name: '承诺达标合格证' }).waitFor({ state: 'hidden' })
 })

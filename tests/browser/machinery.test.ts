@@ -8,8 +8,8 @@ test('the board is narrowed down to what is near, and a new need joins the earli
   await signIn(page, '13900000001')
   await page.goto('./#/pages/farmMachine/index')
   const { screen, tap, type } = thumb(page)
-  await tap('全部时间')
-  await tap('全部范围')
+  await tap('发布时间 全部时间')
+  await tap('距离 全部范围')
   await tap('1~3km')
   await screen.getByRole('button', { name: '1~3km', expanded: false }).waitFor()
 
