@@ -161,5 +161,5 @@ test('the days of a calendar are chosen by keys alone', async () => {
   await page.keyboard.press('Enter')
   for (const key of ['Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
   await page.getByRole('button', { name: '确定' }).press('Enter')
-  expect(await page.getByRole('group', { name: '日期' }).textContent()).toMatch(/-02至.*-04$/)
+  await expect.poll(() => page.getByRole('group', { name: '日期' }).textContent()).toMatch(/-02至.*-04$/)
 })
