@@ -7,8 +7,8 @@ import { defineConfig } from 'vitest/config'
 import { developmentBackend } from './backend/vite.ts'
 import { sharedChunks } from './vite/chunks.ts'
 import './vite/declareTags.js'
-import { iconLicence } from './vite/iconLicence.ts'
 import { iconFontAsFile, kitComponent, kitModules } from './vite/kit.ts'
+import { licencesOfAll } from './vite/licences.ts'
 import { screens } from './vite/screens.ts'
 import { olderBreaks, responsiveUnits } from './vite/styles.ts'
 
@@ -33,7 +33,7 @@ export default defineConfig({
     screens(),
     sharedChunks(fileURLToPath(new URL('src/pages/index/index.vue', import.meta.url))),
     iconFontAsFile(),
-    iconLicence(licences),
+    licencesOfAll(licences),
     developmentBackend(),
   ],
   // Found at the start; one found later would reload the page under the user's hands.
