@@ -10,6 +10,7 @@ import './vite/declareTags.js'
 import { iconFontAsFile, kitComponent, kitModules } from './vite/kit.ts'
 import { licencesOfAll } from './vite/licences.ts'
 import { screens } from './vite/screens.ts'
+import { settingsCheck } from './vite/settings.ts'
 import { olderBreaks, responsiveUnits } from './vite/styles.ts'
 
 /** Beside the page, since many servers keep folders with a leading dot to themselves. */
@@ -34,6 +35,7 @@ export default defineConfig({
     sharedChunks(fileURLToPath(new URL('src/pages/index/index.vue', import.meta.url))),
     iconFontAsFile(),
     licencesOfAll(licences),
+    settingsCheck(),
     developmentBackend(),
   ],
   // Found at the start; one found later would reload the page under the user's hands.

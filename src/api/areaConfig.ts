@@ -1,4 +1,4 @@
-import { setting } from './config'
+import { folderAt, setting, settings } from './config'
 
 /** Settings that only some areas read; they load with the first of them. */
 export const areaConfig = {
@@ -12,9 +12,9 @@ export const areaConfig = {
   /** The news module in which growers talk to each other. */
   exchangeModule: setting('EXCHANGE_MODULE', '1628999051112296450'),
   /** How addresses in the provincial service's farm produce codes begin, scheme included. */
-  provincialCodes: setting('PROVINCIAL_CODES', 'https://codes.example.com/'),
-  /** How addresses of the app's own pages begin, scheme included, joined by ","; let each end in "/". */
-  ownPages: setting('OWN_PAGES', `${location.origin}/`).split(','),
+  provincialCodes: folderAt(setting('PROVINCIAL_CODES', 'https://codes.example.com/')),
+  /** How addresses of the app's own pages begin, scheme included, joined by ",". */
+  ownPages: settings('OWN_PAGES', location.origin).map(folderAt),
   /** The news modules of the industry information screen, tab by tab. */
   industryModules: {
     news: setting('INDUSTRY_NEWS', '1674961511291658241'),
@@ -36,10 +36,10 @@ export const areaConfig = {
   courierName: setting('COURIER_NAME', '云岚速运'),
   postName: setting('POST_NAME', '云岚邮政'),
   /** The city's towns and subdistricts, joined by ",". */
-  towns: setting(
+  towns: settings(
     'TOWNS',
     '鹤源街道,城北街道,禾塘街道,白鹭镇,竹坞镇,石桥镇,柳渡镇,青埠镇,梅溪镇,云岭镇,枫林镇,双塔镇,古渡镇,松坪镇,桃源乡,清潭乡,雁湖乡',
-  ).split(','),
+  ),
   /** Shows office documents; their address goes into `src`. */
   officeViewer: setting('OFFICE_VIEWER', 'https://office.example.com/view'),
   arDemo: setting('AR_DEMO', 'https://ar.example.com/'),

@@ -1,15 +1,26 @@
 const env = import.meta.env as Partial<Record<string, string>>
 
-export function setting(name: string, fallback = '') {
-  return env[`VITE_${name}`] ?? fallback
-}
+/** What a deployment gives; a blank value is none. */
+export const setting = (name: string, fallback = '') => env[`VITE_${name}`]?.trim() || fallback
 
-/** What a deployment decides at build time; the README explains each setting. What only some areas read is in `areaConfig`. */
+/** The same for several values, joined by ",". */
+export const settings = (name: string, fallback: string) =>
+  setting(name, fallback)
+    .split(',')
+    .map((value) => value.trim())
+
+/** An address under which others lie, with its "/" at the end also where it was given without. */
+export const folderAt = (address: string) => address.replace(/\/*$/, '/')
+
+/** Where the screens are, whichever way the app's address is written: with "/", "index.html", "#" or without. */
+const screensAt = (address: string) => `${folderAt(address.replace(/(index\.html)?(#.*)?$/, ''))}#`
+
+/** What a deployment decides at build time; docs/deploy.md explains each setting. What only some areas read is in `areaConfig`. */
 export const config = {
-  /** The back end's base address, without a trailing "/". */
+  /** The back end's base address. */
   url: setting('API_URL', '/api'),
   /** The public address of the screens: a route path appended to it opens that screen. */
-  site: setting('SITE', `${location.origin}${location.pathname}#`),
+  site: screensAt(setting('SITE', location.origin + location.pathname)),
   primary: setting('PRIMARY', '#1667d9'),
   /** A back end whose address holds this word takes uploads under "/upload". */
   uploadMark: setting('UPLOAD_MARK', 'kav'),

@@ -1,4 +1,4 @@
-import { setting } from './config'
+import { setting, settings } from './config'
 
 /** What a deployment decides about trace codes and their results. */
 export const traceConfig = {
@@ -10,7 +10,7 @@ export const traceConfig = {
   /** Picture map of the region, laid over the street map; drawn for the zooms 10 to 13. */
   landmarkTiles: setting('LANDMARK_TILES', '/api/tiles/landmark/{z}/{x}/{y}'),
   /** The corners of that map in degrees: west, south, east and north, joined by ",". */
-  regionBox: setting('REGION_BOX', '119.7225,29.658,120.2775,30.342').split(',').map(Number) as [
+  regionBox: settings('REGION_BOX', '119.7225,29.658,120.2775,30.342').map(Number) as [
     west: number,
     south: number,
     east: number,

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
+import { config } from '@/api/config'
 import { feedback } from '@/platform/feedback'
 import type { ImMessage } from '@/platform/chat/types'
 import { isMessage } from '@/store/im/window'
@@ -244,4 +245,10 @@ it('opens a session of 5,000 messages with no more than one of a few hundred', a
   expect(texts(wang, 'p2p-103')).toHaveLength(40)
   expect(wang.currSessionMsgs.filter(isMessage)).toHaveLength(36)
   expect(wang.currSessionMsgs.at(-1)).toMatchObject({ text: '4999' } satisfies Partial<ImMessage>)
+})
+
+it('names the app to a service that serves several', async () => {
+  const said = vi.spyOn(WebSocket.prototype, 'send')
+  await chat.phone('106')
+  expect(JSON.parse(String(said.mock.calls[0][0]))).toMatchObject({ key: config.chatKey, account: '106' })
 })

@@ -1,4 +1,4 @@
-import { setting } from '@/api/config'
+import { setting, settings } from '@/api/config'
 
 /** Twelve digits; the city whose towns the reports offer. */
 export const cityCode = setting('CITY_CODE', '380102000000')
@@ -16,12 +16,10 @@ export const testingSite = {
 
 /** Places of insect lamps, given as "name:code,name:code"; the code names their counts in a record. */
 const stations = (name: string, fallback: string) =>
-  setting(name, fallback)
-    .split(',')
-    .map((station) => {
-      const [title = '', code = ''] = station.split(':')
-      return { title, code }
-    })
+  settings(name, fallback).map((station) => {
+    const [title = '', code = ''] = station.split(':')
+    return { title, code }
+  })
 
 export const induceStations = stations(
   'INDUCE_STATIONS',

@@ -2,6 +2,8 @@ import type { CardChanges, FriendRecord, ImMessage, ImSession, UserCard } from '
 
 /** The first thing a client says on each new connection. */
 export interface Login {
+  /** Names the app at a service that serves several. */
+  key: string
   account: string
   token: string
   device: string

@@ -94,8 +94,8 @@ class SocketClient implements ChatClient {
   }
 
   private login(): Login {
-    const { account, token } = this.settings
-    return { account, token, device: 'Web', signIn: this.signInId, since: this.heardUntil }
+    const { key, account, token } = this.settings
+    return { key, account, token, device: 'Web', signIn: this.signInId, since: this.heardUntil }
   }
 
   private hear(said?: Answer | Announcement) {

@@ -1,11 +1,11 @@
-import { setting } from '@/api/config'
+import { folderAt, setting } from '@/api/config'
 
-/** How live addresses of the first camera cloud begin, with a "/" at the end, and the token that opens them. */
-export const liveAddress = setting('CAMERA_LIVE', '/api/live/')
+/** How live addresses of the first camera cloud begin, and the token that opens them. */
+export const liveAddress = folderAt(setting('CAMERA_LIVE', '/api/live/'))
 export const liveToken = setting('CAMERA_TOKEN', 'development')
 
 /** Where the second camera cloud is. */
-export const cameraCloud = setting('CAMERA_CLOUD', '/api/live/')
+export const cameraCloud = folderAt(setting('CAMERA_CLOUD', '/api/live/'))
 
 /** Shown for bases and cameras without a picture. */
 export const noPicture = setting('NO_PICTURE')

@@ -1,4 +1,4 @@
-import { setting } from '@/api/config'
+import { setting, settings } from '@/api/config'
 
 /** Where the map opens for an institution without a place. */
 export const defaultPoint = {
@@ -7,7 +7,7 @@ export const defaultPoint = {
 }
 
 /** The companies by which insurance can be filtered, joined by ",". */
-export const insurers = setting('INSURERS', '江澜农业保险公司,云岚财产保险公司').split(',')
+export const insurers = settings('INSURERS', '江澜农业保险公司,云岚财产保险公司')
 
 /** Stands among the choices of a guarantee until its institutions and banks are known. */
 export const sampleInstitution = setting('SAMPLE_INSTITUTION', '澄溪农村商业银行')

@@ -43,7 +43,7 @@ export class SpeechLine {
     private token: SpeechToken,
     private understood: () => void,
   ) {
-    const address = `${farmerConfig.speechGateway}/ws/v1?token=${encodeURIComponent(token.token)}`
+    const address = `${farmerConfig.speechGateway}ws/v1?token=${encodeURIComponent(token.token)}`
     this.socket = new WebSocket(socketAddress(address))
     this.socket.onopen = () => this.command('StartRecognition', start)
     this.socket.onmessage = ({ data }) => {

@@ -1,10 +1,8 @@
-import { setting } from '@/api/config'
+import { setting, settings } from '@/api/config'
 
-const partsOf = (name: string, sample: string) => setting(name, sample).split(',')
+const [longitude, latitude] = settings('COUNTY_CENTRE', '120,30').map(Number)
 
-const [longitude, latitude] = partsOf('COUNTY_CENTRE', '120,30').map(Number)
-
-const [airTemperature, airHumidity, soilTemperature, soilHumidity, light, otherCrops, idle] = partsOf(
+const [airTemperature, airHumidity, soilTemperature, soilHumidity, light, otherCrops, idle] = settings(
   'COUNTY_FIGURES',
   '18.6,60-70,16.2,24.5,32000,186.5,92.8',
 )
@@ -15,7 +13,7 @@ export const countyConfig = {
   /** A GeoJSON file; each town is a polygon with its `name`. */
   boundaries: setting('COUNTY_BOUNDARIES', '/api/static/map/towns.json'),
   /** The towns that suit best: how their environment and their land do, and the hectares that are free. */
-  ranking: partsOf('COUNTY_RANKING', '竹坞镇:优:适宜:126.4,梅溪镇:优:较适宜:98.7,白鹭镇:良:适宜:75.2').map((town) => {
+  ranking: settings('COUNTY_RANKING', '竹坞镇:优:适宜:126.4,梅溪镇:优:较适宜:98.7,白鹭镇:良:适宜:75.2').map((town) => {
     const [name = '', hjsyx, tdsyx, kxmj] = town.split(':')
     return { name, hjsyx, tdsyx, kxmj }
   }),
