@@ -2,7 +2,8 @@ import { createHash } from 'node:crypto'
 import { type Call, Content, Refusal, Told } from './call'
 
 const uploads: { name: string; bytes: Uint8Array }[] = []
-const uploadLimit = 20 * 1024 * 1024
+/** A minute of a phone's video. */
+const uploadLimit = 100 * 1024 * 1024
 
 /** What browsers may show. Everything else could run as a part of the app, and is only given as a download. */
 const types: Record<string, string> = {

@@ -120,11 +120,17 @@ export async function upload(
 
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest()
+    const begin = performance.now()
+    const limit = call.timeout ?? DEFAULT_TIMEOUT
     const fail = (reason: string) => () => reject(new Refusal({ errMsg: reason }))
     xhr.open('POST', call.url)
-    xhr.timeout = call.timeout ?? DEFAULT_TIMEOUT
+    xhr.timeout = limit
     for (const [name, value] of Object.entries(call.header ?? {})) xhr.setRequestHeader(name, value)
-    xhr.upload.onprogress = ({ loaded, total }) => onProgress?.({ progress: Math.round((loaded / total) * 100) })
+    xhr.upload.onprogress = ({ loaded, total }) => {
+      // A long video takes its time; only a standstill is too long.
+      xhr.timeout = performance.now() - begin + limit
+      onProgress?.({ progress: Math.round((loaded / total) * 100) })
+    }
     xhr.onload = () => resolve({ statusCode: xhr.status, data: xhr.responseText })
     xhr.onerror = fail('上传失败，请检查网络')
     xhr.ontimeout = fail('上传超时，请重试')

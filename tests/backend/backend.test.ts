@@ -313,7 +313,7 @@ describe('an uploaded file', () => {
   })
 
   it('is refused when it is too large', async () => {
-    const { statusCode } = await upload({ url, file: new File([new Uint8Array(21 * 1024 * 1024)], 'video.mp4') })
+    const { statusCode } = await upload({ url, file: new File([new Uint8Array(101 * 1024 * 1024)], 'video.mp4') })
     expect(statusCode).toBe(413)
   })
 })

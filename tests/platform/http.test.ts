@@ -192,6 +192,18 @@ describe('an upload', () => {
     expect(feedback.toast?.title).toBe(message)
     expect(feedback.loading).toBeUndefined()
   })
+
+  test('may last as long as it moves', async () => {
+    const upload = {} as { onprogress(progress: { loaded: number; total: number }): void }
+    const line = { timeout: 0, upload, open() {}, setRequestHeader() {}, send() {} }
+    vi.stubGlobal('XMLHttpRequest', function () {
+      return line
+    })
+    void $http.uploadFile(file, undefined, { showLoading: false })
+    await vi.advanceTimersByTimeAsync(50_000)
+    upload.onprogress({ loaded: 1, total: 2 })
+    expect(line.timeout).toBeGreaterThan(100_000)
+  })
 })
 
 test('a value within a path leads nowhere else, however often servers decode it', async () => {
