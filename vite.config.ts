@@ -42,7 +42,8 @@ export default defineConfig({
   optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,vue}'], include: [...kitModules(), 'modern-screenshot'] },
   css: { postcss: { plugins: [responsiveUnits, olderBreaks] } },
   server: { port, strictPort: true },
-  preview: { port, strictPort: true },
+  // A server in front of it asks under its own name.
+  preview: { port, strictPort: true, allowedHosts: true },
   build: {
     target: ['chrome88', 'safari14.1'],
     chunkSizeWarningLimit: 700,
