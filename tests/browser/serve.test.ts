@@ -11,6 +11,8 @@ test('the industry news turn page by page under the thumb, and the tabs keep ste
   const heading = (name: string) => page.getByRole('heading', { name, exact: true, level: 1 })
   await heading('产业资讯').waitFor()
   await page.getByText('紫茎禾芷喜获丰收').filter({ visible: true }).waitFor()
+  // A page that waits takes no swipe.
+  await page.getByText('加载中').waitFor({ state: 'detached' })
 
   await swipe(page, [330, 500], [60, 500])
   await tab('病虫害技术').waitFor()
