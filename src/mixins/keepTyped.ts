@@ -1,8 +1,8 @@
-import { onBeforeMount, onBeforeUnmount, onScopeDispose, watch, watchEffect } from 'vue'
+import { onBeforeMount, onScopeDispose, watch } from 'vue'
 import { feedback } from '@/platform/feedback'
-import { getPages, onHide, ownName, type Page, takeResults, usePage } from '@/platform/pages'
+import { onHide, ownName, type Page, takeResults, usePage } from '@/platform/pages'
 import { getStorage, setTabStorage } from '@/platform/storage'
-import { isLogin } from '@/utils/reply'
+import { onLeave } from './onLeave'
 
 /** The members of an object by their names, as JSON; "" for one without a value. */
 type Texts = Record<string, string>
@@ -116,12 +116,7 @@ export function keepTyped(held: () => object[], { isFilled = () => true, unkept 
     for (const [event, listener] of heard) removeEventListener(event, listener, true)
   })
 
-  const hasLoginAbove = () => getPages().some(({ id, route }) => id > page.id && isLogin(route))
-  let isLedAway = false
-  watchEffect(() => {
-    if (getPages().includes(page)) isLedAway = hasLoginAbove()
-  })
-  onBeforeUnmount(() => (isLedAway || hasLoginAbove() ? write() : forget()))
+  onLeave((isLedAway) => (isLedAway ? write() : forget()))
 
   return forget
 }

@@ -224,6 +224,26 @@ const loanOver = (loanMoney: string) => ({
   trdList: list({ loanMoney, deadline: '3' }),
 })
 
+test.each([
+  ['goes on where a run-out sign-in has interrupted it', 'run out', '20'],
+  ['starts anew for whoever has left it half-way himself', '', ''],
+])('over the letter an application %s', async (_, token, amount) => {
+  const { idName, ...steps } = loanOver('20')
+  await app.open(withQuery(`${digital}/loans/loansReviewInfo`, { idName, ...steps }), '贷款额度')
+  if (token) {
+    setStorage('token', token)
+    app.tap('提交')
+    await vi.waitFor(() => expect(app.route()).toBe('/pages/login/roleSelect'))
+    setStorage('token', backend.signIn('13900000006'))
+  }
+  await app.open(withQuery(`${digital}/loans/loansAuthBook`, idName), '用户隐私协议')
+  app.tap('我已阅读，《用户隐私协议》')
+  app.tap('同意并确认授权')
+  await vi.waitFor(() => expect(app.route()).toContain('loansFillInfoFst'))
+  await app.open(withQuery(`${digital}/loans/loansFillInfoTrd`, { idName }), '贷款额度')
+  expect(app.screen().querySelector<HTMLInputElement>('[aria-label="贷款额度(万元)"]')!.value).toBe(amount)
+})
+
 test('a refused application stays, and says why', async () => {
   await app.open(withQuery(`${digital}/loans/loansReviewInfo`, loanOver('9000')), '9000')
   app.tap('提交')

@@ -24,6 +24,8 @@ interface Draft {
   /** Kind and product. */
   subject: string
   steps: Answers[]
+  /** Its sign-in has run out: whoever begins anew goes on from here. */
+  isInterrupted?: boolean
 }
 
 /**
@@ -64,13 +66,19 @@ export function applicationAt(kind: string, query: Query) {
   })
   steps = draftOf(subject).steps
 
+  /** The user leaves it; whom a run-out sign-in has led away goes on with it later. */
+  function leave(isLedAway: boolean) {
+    const draft = draftOf(subject)
+    if (isLedAway && draft.steps.length) setTabStorage(draftKey, { ...draft, isInterrupted: true })
+  }
+
   /** It has been sent; what the user has changed since then has not. */
   function forget() {
     const valuesOf = (said: Answers[]) => JSON.stringify(said.map(({ values }) => values))
     if (valuesOf(draftOf(subject).steps) === valuesOf(steps)) forgetApplication()
   }
 
-  return { product, keep, steps, forget }
+  return { product, keep, steps, leave, forget }
 }
 
 /** What can be chosen from now on; what was chosen among others has to be chosen anew. */
@@ -79,7 +87,14 @@ export function offer({ values, choices }: Answers, prop: string, offered: Answe
   if (!offered.some(({ value }) => String(value) === String(values[prop]))) values[prop] = ''
 }
 
-export const forgetApplication = () => removeStorage(draftKey)
+const forgetApplication = () => removeStorage(draftKey)
+
+/** Who left one half-way by himself starts anew. */
+export function beginApplication() {
+  const draft = getStorage<Draft>(draftKey)
+  if (draft && draft.isInterrupted) setTabStorage(draftKey, { ...draft, isInterrupted: false })
+  else forgetApplication()
+}
 
 /** A field as links name it. */
 interface InfoListItem {
