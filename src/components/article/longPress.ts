@@ -25,7 +25,8 @@ export function longPress<Item>(onHold: (item: Item) => void, onTap: (item: Item
       },
       /** Lifting the finger is no tap on the menu that has opened below it. */
       touchend: (event: TouchEvent) => isHeld && event.preventDefault(),
-      click: () => isHeld || onTap(item),
+      /** Nor is the click that ends a hold; one by the keyboard has no detail. */
+      click: ({ detail }: MouseEvent) => (isHeld && detail) || onTap(item),
     }
   }
 }
