@@ -1,6 +1,9 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
+import { h } from 'vue'
+import { pageKey } from '@/platform/pages'
 import { Refusal } from '@/platform/refusal'
+import DetailScreen from '@/components/detail/detail-screen.vue'
 import AnswerView from '@/components/page/answer-view.vue'
 import NumberBox from '@/components/show/number-box.vue'
 import SimpleListItem from '@/components/show/simple-list-item.vue'
@@ -102,4 +105,17 @@ test('an answer that fails after an empty one can be had anew', async () => {
   await answer.ask()
   await view.get('button').trigger('click')
   await vi.waitFor(() => expect(view.text()).toBe('禾芷'))
+})
+
+test('a button below a record shows what it has changed', async () => {
+  const states = ['在场', '已离场']
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ code: 200, result: { state: states.shift() } })))
+  const detail = mount(DetailScreen<{ state: string }>, {
+    props: { url: 'visits/queryById', formConfig: ({ state }) => [{ title: '状态', value: state }] },
+    slots: { foot: ({ reload }) => h('button', { onClick: reload }) },
+    global: { provide: { [pageKey as symbol]: { query: { id: '1' } } } },
+  })
+  await vi.waitFor(() => expect(detail.text()).toContain('在场'))
+  await detail.get('button').trigger('click')
+  await vi.waitFor(() => expect(detail.text()).toContain('已离场'))
 })
