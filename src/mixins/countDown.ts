@@ -1,7 +1,10 @@
 import { computed, onScopeDispose, ref } from 'vue'
 import { stopwatch } from '@/utils/stopwatch'
 
-/** The pause between two SMS codes. Who reads the message in another app meanwhile stops the page's timers, not the time. */
+/**
+ * While a page is set up: the pause between two SMS codes. Who reads the message in another app meanwhile stops the
+ * page's timers, not the time.
+ */
 export function countDown(seconds = 60) {
   const left = ref(0)
   let timer: ReturnType<typeof setInterval>

@@ -19,7 +19,7 @@ interface Options<Detail> {
   getAfter?: (record: Detail) => unknown
 }
 
-/** A screen that shows one record, found by the id in its query. */
+/** While a page is set up: the one record that it shows, found by the id in its query. */
 export function detailMixin<Detail extends object>({
   detailUrl,
   httpMethod = 'get',

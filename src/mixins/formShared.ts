@@ -16,7 +16,7 @@ interface Ending {
 const LATER: Ending = { shown: 500, over: 1500 }
 
 /**
- * Saving a form and the way on from there:
+ * While a page is set up: saving a form and the way on from there.
  *
  *     const insure = saving(async () => {
  *       await $http.post(path, form)

@@ -44,8 +44,9 @@ const subjectOf = ({ query, opener }: Page) => [
 ]
 
 /**
- * What the user gives outlasts a reload and a sign-in that has run out: it waits in this tab for the same member and the
- * same subject, until it is sent or he leaves the page. What the screen fills in before his first tap isn't his.
+ * While a page is set up: what the user gives outlasts a reload and a sign-in that has run out. It waits in this tab
+ * for the same member and the same subject, until it is sent or he leaves the page. What the screen fills in before
+ * his first tap isn't his.
  */
 export function keepTyped(held: () => object[], { isFilled = () => true, unkept = [], about }: Kept = {}) {
   const page = usePage()

@@ -1,7 +1,7 @@
 import { computed, getCurrentInstance, nextTick, ref } from 'vue'
 import { onShow } from '@/platform/pages'
 
-/** Measures a screen's head whenever it shows, so that the list below can take the rest of the window. */
+/** While a page is set up: measures its head whenever it shows, so that the list below can take the rest. */
 export function listHeightMixin<T>({ headElement = '.head-warp', otherHeight = 66 } = {}) {
   const screen = getCurrentInstance()!
   const dataList = ref<T[]>([])

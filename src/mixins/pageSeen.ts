@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, ref } from 'vue'
 import { onHide, onShow } from '@/platform/pages'
 
-/** Whether the user sees this page: nothing lies on it, and the app isn't in the background. */
+/** While a page is set up: whether the user sees it, with nothing on it and the app not in the background. */
 export function pageSeen() {
   const isOnTop = ref(false)
   const isAwake = ref(!document.hidden)

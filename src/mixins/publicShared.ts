@@ -4,7 +4,10 @@ import { noRepeat } from '@/utils/object'
 import { phoneDesensitization } from '@/utils/phoneMasks'
 import { formShared } from './formShared'
 
-/** What the screens of machinery sharing have in common: who uses them, where he is, and the way on after a save. */
+/**
+ * While a page is set up: what the screens of machinery sharing have in common, who uses them, where he is, and the way
+ * on after a save.
+ */
 export const publicShared = () => ({
   ...formShared(),
   userInfo: ownInfo(),

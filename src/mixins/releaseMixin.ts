@@ -41,7 +41,7 @@ export async function getParam<Form>(form: SelfCheckingForm<Form> | null, refuse
   }
 }
 
-/** Checks a form, sends what it holds and goes back; a form that was refused keeps its values. */
+/** While a page is set up: checks its form, sends it and goes back; one that was refused keeps its values. */
 export function releaseMixin<Form extends object>({
   formRef,
   releaseUrl,

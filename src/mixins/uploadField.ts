@@ -25,7 +25,7 @@ export interface UploadEmit {
 }
 
 /**
- * The stored files of an upload field. Its list is the owner's own: an entry is removed in place,
+ * While an upload field is set up: its stored files. The list is the owner's own: an entry is removed in place,
  * while chosen files join only when all of them are stored.
  */
 export function uploadField(value: () => string[] | '' | undefined, emit: UploadEmit) {

@@ -13,7 +13,7 @@ const layers = shallowReactive(new Set<() => void>())
 export const countLayers = () => layers.size
 export const closeLayer = () => [...layers].at(-1)?.()
 
-/** Lets "back" call this function as long as something lies on top. */
+/** While a page is set up: lets "back" call this function as long as something lies on top. */
 export function takeBack(isOnTop: () => boolean, close: () => void) {
   let wish: InstanceType<NonNullable<Window['CloseWatcher']>> | undefined
 

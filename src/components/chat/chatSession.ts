@@ -10,8 +10,8 @@ import { $toast } from '@/utils/feedback'
 import { ifAnswered } from '@/utils/reply'
 
 /**
- * The conversation with one person, current as long as the screen is open; `opened` runs once it stands. The member writes
- * under his own name, unless the screen serves an account that a link has named.
+ * While a page is set up: the conversation with one person, current as long as the page is open; `opened` runs once it
+ * stands. The member writes under his own name, unless the page serves an account that a link has named.
  */
 export function chatSession(to: string, opened = () => {}, account?: Login) {
   const im = useImStore()

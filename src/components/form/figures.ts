@@ -25,14 +25,14 @@ export function readFigure(text: string, keyboard: Keyboard) {
 type Fault = () => string | false
 const formKey: InjectionKey<Set<Fault>> = Symbol('form')
 
-/** Tells what the fields below can't take, the first of them. */
+/** While a form is set up: tells what the fields below can't take, the first of them. */
 export function fieldFault() {
   const faults = new Set<Fault>()
   provide(formKey, faults)
   return () => [...faults].map((fault) => fault()).find(Boolean) || undefined
 }
 
-/** Lets the form refuse what is wrong with one of its fields, as long as the user can see it. */
+/** While a field is set up: lets its form refuse what is wrong with it, as long as the user can see it. */
 export function refuse(field: Readonly<Ref<Element | null>>, fault: Fault) {
   const faults = inject(formKey, undefined)
   const visible = () => !field.value?.closest('[style*="display: none"]') && fault()

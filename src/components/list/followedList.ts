@@ -37,7 +37,7 @@ export const followedListDefaults = {
   emptyText: '暂无内容',
 }
 
-/** Paged rows that follow a path and a query; `view` is what `list-view` draws of them. */
+/** While a list is set up: paged rows that follow a path and a query; `view` is what `list-view` draws of them. */
 export function followedList<T>(
   props: Readonly<FollowedListProps>,
   rows: Ref<T[]>,

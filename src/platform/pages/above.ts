@@ -4,8 +4,8 @@ import { onMoment, pageKey, usePage } from './moments'
 import { topPage } from './openPages'
 
 /**
- * Gives the page's content a class while this component floats over it, so that nothing stays hidden beneath.
- * A way out of the page, as a row of tabs, can be used also while the page waits.
+ * While a page is set up: gives its content a class as long as this component floats over it, so that nothing stays
+ * hidden beneath. A way out of the page, as a row of tabs, can be used also while the page waits.
  */
 export function leaveRoom(name: string, isWayOut = false) {
   const page = inject(pageKey, undefined)
@@ -15,7 +15,7 @@ export function leaveRoom(name: string, isWayOut = false) {
   }
 }
 
-/** Lets "back" close a sheet or a dialog before the page beneath it. */
+/** While a page is set up: lets "back" close a sheet or a dialog before the page beneath it. */
 export function closeOnBack(open: Ref<boolean>) {
   const page = inject(pageKey, undefined)
   takeBack(

@@ -24,10 +24,10 @@ export function reachedBottom(page: Page) {
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
-/** The page that this component stands on. */
+/** While a page is set up: the page that this component stands on. */
 export function usePage(): Page {
   const page = inject(pageKey, undefined)
-  if (!page) throw new Error('This component stands on no page.')
+  if (!page) throw new Error('Only a component that is being set up can ask for its page.')
   return page
 }
 
