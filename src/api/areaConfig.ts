@@ -2,13 +2,6 @@ import { folderAt, setting, settings } from './config'
 
 /** Settings that only some areas read; they load with the first of them. */
 export const areaConfig = {
-  /** The floor page of the home tab: inside the host in large and in normal type, then in the two other builds. */
-  homePositions: {
-    hostElder: setting('HOME_HOST_ELDER', '1722176885753749505'),
-    host: setting('HOME_HOST', '1638832748816605186'),
-    hw: setting('HOME_HW', '1732590620037414914'),
-    other: setting('HOME', '1681687557407875073'),
-  },
   /** The news module in which growers talk to each other. */
   exchangeModule: setting('EXCHANGE_MODULE', '1628999051112296450'),
   /** How addresses in the provincial service's farm produce codes begin, scheme included. */

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { areaConfig } from '@/api/areaConfig'
 import { account } from '@/api/modules/account'
 import { floorApi } from '@/api/modules/floor'
+import { homePositions } from '@/pages/index/config'
 import type { HostBridge } from '@/platform/hosts'
 import { getStorage } from '@/platform/storage'
 import { signIn } from '@/utils/phoneLogin'
@@ -43,7 +44,7 @@ test('inside the host the type size chooses the page, also while the other one i
   await answer()
   expect(app.screen().textContent).not.toContain('关爱首页')
 
-  const { host, hostElder } = areaConfig.homePositions
+  const { host, hostElder } = homePositions
   const positions = backend.requests.filter(({ path }) => path === floorApi.getFloorList).map(({ data }) => data)
   expect(positions).toEqual([host, hostElder, host].map((positionId) => ({ positionId })))
 })
