@@ -49,8 +49,10 @@ function statusMessage(status: number) {
   return status >= 400 ? '请求的资源不存在' : undefined
 }
 
+let untold: ReturnType<typeof setTimeout> | undefined
+
 function showLater(message: unknown) {
-  if (typeof message === 'string' && message) setTimeout(() => Toast.showToast(message), 400)
+  if (typeof message === 'string' && message) untold = setTimeout(() => Toast.showToast(message), 400)
 }
 
 /** Changes on their way, and the one answer for all who ask for the same: a second tap, or who goes back and tries again. */
@@ -110,6 +112,8 @@ export class HTTP {
     const token = anonymous ? '' : getStorage('token')
     const { page } = feedback
     const answered = showLoading && startWaiting()
+    // Who tries again is told of the new try alone.
+    if (showLoading && method !== 'GET') clearTimeout(untold)
     try {
       const reply = await send({
         method,

@@ -3,7 +3,7 @@ import { path, pathTo } from '@/api/path'
 import { feedback, startWaiting } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-import { $loading } from '@/utils/feedback'
+import { $loading, $toast } from '@/utils/feedback'
 import { $http, HTTP } from '@/utils/http'
 import { installBackend } from '../support/backend'
 
@@ -166,6 +166,17 @@ test('a change that is asked for again before its answer goes out once, and anot
   expect(await Promise.all(answers)).toEqual(Array(3).fill({ resolved: expect.objectContaining({ success: true }) }))
   await outcome($http.post(PATH, { count: 2 }))
   expect(backend.requests.map(({ data }) => data)).toEqual([{ count: 2 }, { count: 3 }, { count: 2 }])
+})
+
+test('the failure of a save is not told over the success of the next try', async () => {
+  backend.fault(PATH, { code: 500, message: '系统繁忙', times: 1 })
+  await outcome($http.post(PATH))
+  await vi.advanceTimersByTimeAsync(300)
+  backend.fault(PATH, { result: null })
+  await outcome($http.post(PATH))
+  $toast.showToast('上报投诉成功!')
+  await vi.advanceTimersByTimeAsync(500)
+  expect(feedback.toast?.title).toBe('上报投诉成功!')
 })
 
 describe('an upload', () => {
