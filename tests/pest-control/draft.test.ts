@@ -54,6 +54,11 @@ test.each([
   expect(stepLeft(saved as WorkRecord)).toBe(step)
 })
 
+test('a job that was left before its first step goes on with what a new one begins with', () => {
+  const { isMix, growStatus } = newDraft()
+  expect(draftOf({ plantType: '早稻' } as WorkRecord)).toMatchObject({ isMix, growStatus })
+})
+
 test('each step names the first thing that is missing', () => {
   const draft = newDraft()
   const faults = () => steps.map(({ checks }) => firstFault(draft, checks))

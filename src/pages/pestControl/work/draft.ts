@@ -98,7 +98,8 @@ export function draftOf(record: WorkRecord): Draft {
     ownerPhone: record.ownerPhone,
     plantType,
     farmlandStatus: recordsIn(farmlandStatus),
-    isMix: Number(record.isMix) ? 1 : 0,
+    // Before the first step was saved nobody has answered it.
+    isMix: record.growStage && !Number(record.isMix) ? 0 : 1,
     growStage: record.growStage || periodsOf(plantType)[0],
     growStatus: record.growStatus || '良好',
     growImage: textsOf(record.growImage),
