@@ -26,6 +26,8 @@ export interface RequestOptions {
   formData?: boolean
   rawData?: boolean
   timeout?: number
+  /** Whether it changes something; some paths take a change by GET. */
+  isChange?: boolean
   /** Keeps the user's token from a service of others. */
   anonymous?: boolean
 }
@@ -58,8 +60,7 @@ function showLater(message: unknown) {
 /** Changes on their way, and the one answer for all who ask for the same: a second tap, or who goes back and tries again. */
 const underWay = new Map<string, Promise<Reply>>()
 
-function send(call: RequestCall) {
-  if (call.method === 'GET') return request(call)
+function sendOnce(call: RequestCall) {
   const change = JSON.stringify(call)
   const answer = underWay.get(change) ?? request(call).finally(() => underWay.delete(change))
   underWay.set(change, answer)
@@ -105,7 +106,8 @@ export class HTTP {
     header?: Header,
     options?: RequestOptions | null,
   ): Promise<ApiResponse<T>> {
-    const { showLoading, showError, quiet, formData, rawData, timeout, anonymous } = {
+    const { showLoading, showError, quiet, formData, rawData, timeout, isChange, anonymous } = {
+      isChange: method !== 'GET',
       ...this.defaultConfig,
       ...options,
     }
@@ -115,7 +117,7 @@ export class HTTP {
     // Who tries again is told of the new try alone.
     if (showLoading && method !== 'GET') clearTimeout(untold)
     try {
-      const reply = await send({
+      const reply = await (isChange ? sendOnce : request)({
         method,
         url: joinUrl(this.baseURL, url),
         data,
@@ -128,7 +130,7 @@ export class HTTP {
         },
       }).catch(onRefusal(({ message }) => quiet || showLater(message || NO_ANSWER)))
       const answer = settle<T>(reply, { token, page }, { showError, quiet, rawData })
-      if (method !== 'GET') changes++
+      if (isChange) changes++
       return answer
     } finally {
       if (answered) answered(200)

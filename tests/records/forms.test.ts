@@ -3,7 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { enterprises } from '../../backend/data/producers'
 import { feedback } from '@/platform/feedback'
 import { chooseImages, chooseVideo } from '@/platform/media'
-import { relaunch } from '@/platform/pages'
+import { goBack, openPage, relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { suyuanApi } from '@/uni_modules/app-suyuan/api'
 import { startApp } from '../support/app'
@@ -357,4 +357,25 @@ test('a problem is reported with its pictures and videos', async () => {
   await fill('视频', upload)
   expect(await save('立刻上报')).toBe('上报投诉成功!')
   expect(sent()).toMatchObject({ path: suyuanApi.addFeedBack, data: { describle: ' ', image: '', video: stored } })
+})
+
+test('codes that are slow to come are issued once, also to whoever goes back and asks for them again', async () => {
+  await openForm('qrcode/qrcodeList', '溯源码发放')
+  const answer = backend.hold(suyuanApi.sendCode)
+  const asked = () => backend.requests.filter(({ path }) => path === suyuanApi.sendCode)
+  async function ask() {
+    openPage('./qrcodeAdd', { query: { subjectId: '2001' } })
+    await app.shown('所属基地')
+    await choose('所属基地', '白鹭标准化基地')
+    await choose('产品名称', '紫茎禾芷净菜')
+    type('溯源码申请数量', '3')
+    app.tap('发放')
+    await vi.waitFor(() => expect(asked()).not.toEqual([]))
+  }
+  await ask()
+  await goBack()
+  await ask()
+  await answer()
+  await settled()
+  expect(asked()).toHaveLength(1)
 })
