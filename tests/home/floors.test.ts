@@ -114,7 +114,7 @@ test('the weather strip tells a day without a night temperature, and a broadcast
   backend.fault('zlbyy/weather-api/day7', { result: { list } })
   await openFloors(floor('special', { specialId: 'KAV-WEATHER' }), floor('special', { specialId: 'KAV-broadcast' }))
   await app.shown('05-02')
-  const days = [...app.screen().querySelectorAll('.floor-weather > *')].map(({ textContent }) => textContent)
+  const days = [...app.screen().querySelectorAll('.floor-weather .days > *')].map(({ textContent }) => textContent)
   expect(days).toEqual(['晴', '~8 ℃05-02', '0~8 ℃05-03'])
 
   const title = '禾芷种苗补贴申领今日开始，截止本月底'
