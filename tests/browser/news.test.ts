@@ -29,13 +29,15 @@ const talk = (page: Page) =>
         .filter((text) => !text.startsWith('您好，')),
     )
 
-test('a question with a photo reaches the expert, is answered after a lost connection and rated', async () => {
+test('a question with a photo reaches the expert after a reload, is answered after a lost connection and rated', async () => {
   const grower = await person('13900000006')
   await grower.page.goto('./#/uni_modules/zv-digitalfinance/pages/project/projectIndex')
   await grower.screen.getByText('新型经营主体贴息贷款申报开始').tap()
   await grower.tap('我要提问')
   await grower.type('提问内容', '受过灾的地能申请吗？')
   await attach(grower.page, '添加')
+  await grower.screen.getByAltText('文件加载失败').waitFor()
+  await grower.page.reload()
   await grower.screen.getByAltText('文件加载失败').waitFor()
   await grower.tap('提交')
   const question = '提问文章:\n新型经营主体贴息贷款申报开始\n问题类型:\n提问内容:\n受过灾的地能申请吗？'

@@ -36,3 +36,11 @@ test('files are stored one after another; a failed one keeps its place, what is 
   field.unmount()
   expect(held.size).toBe(0)
 })
+
+test('files that a form has kept stand there again, and can be taken away', async () => {
+  const value = ['/api/files/a.png', '', '/api/files/b.pdf'].map((success_path) => ({ success_path }))
+  const field = mount(ZvUpload, { props: { value } })
+  expect(field.findAll('img').map((picture) => picture.attributes('src'))).toEqual(['/api/files/a.png'])
+  await field.get('[aria-label=删除]').trigger('click')
+  expect(field.emitted('update:value')).toEqual([[[{ success_path: '/api/files/b.pdf' }]]])
+})
