@@ -149,6 +149,7 @@ export class HTTP {
     const { showLoading, showError, rawData } = { ...this.defaultConfig, ...options }
     const path = url === '/upload' && !this.baseURL.includes(config.uploadMark) ? '/sys/common/upload' : url
     const token = getStorage('token')
+    const { page } = feedback
     const answered = showLoading && startWaiting('上传中...')
     try {
       const { statusCode, data } = await upload(
@@ -166,7 +167,7 @@ export class HTTP {
         Toast.showToast(refusal)
         throw new ServerFault(data)
       }
-      return rawData ? data : storedAddress(data, showError)
+      return rawData ? data : storedAddress(data, { token, page }, showError)
     } finally {
       if (answered) answered()
     }
@@ -180,6 +181,9 @@ export class HTTP {
 /** The server itself has failed: by its HTTP status, or by an answer that can't be read. */
 export class ServerFault extends Refusal {}
 
+/** Whether the back end has refused the user's token. */
+const isRunOut = (message: unknown) => typeof message === 'string' && message.includes('Token')
+
 /** Sorts a reply into success and failure, and tells the user about a failure. */
 function settle<T>({ statusCode, data: body }: Reply, asker: Asker, { showError, quiet, rawData }: RequestOptions) {
   const refusal = statusMessage(statusCode)
@@ -191,20 +195,21 @@ function settle<T>({ statusCode, data: body }: Reply, asker: Asker, { showError,
   const answer = acceptedReply<T>(body)
   if (answer) return answer
   const message = (body as ApiResponse | null)?.message
-  if (typeof message === 'string' && message.includes('Token')) signInAgain(asker, relaunch)
+  if (isRunOut(message)) signInAgain(asker, relaunch)
   else if (!quiet && !isEnvelope(body)) showLater(NO_ANSWER)
   else if (!quiet && showError) showLater(message)
   if (typeof body === 'string') console.warn('The back end answered with a text; is its address right?', config.url)
   throw typeof body === 'string' ? new ServerFault(body) : new Refusal(body)
 }
 
-function storedAddress(text: string, showError?: boolean) {
+function storedAddress(text: string, asker: Asker, showError?: boolean) {
   const reply = parseReply(text)
   const accepted = ['0', '200'].includes(String(reply.code))
   const address = reply.result?.absolutePath
   if (accepted && address) return address
   const message = accepted ? UPLOAD_FAILED : reply.message
-  if (showError && message) Toast.showToast(message)
+  if (isRunOut(message)) signInAgain(asker, relaunch)
+  else if (showError && message) Toast.showToast(message)
   throw new Refusal(reply)
 }
 

@@ -204,6 +204,12 @@ describe('an upload', () => {
     expect(feedback.loading).toBeUndefined()
   })
 
+  test('leads to the login where the sign-in has run out', async () => {
+    backend.fault('*upload', { code: 500, message: 'Token失效，请重新登录' })
+    await outcome($http.uploadFile(file))
+    expect(relaunch).toHaveBeenCalledWith('/pages/login/roleSelect')
+  })
+
   test('may last as long as it moves', async () => {
     const upload = {} as { onprogress(progress: { loaded: number; total: number }): void }
     const line = { timeout: 0, upload, open() {}, setRequestHeader() {}, send() {} }
