@@ -1,4 +1,5 @@
 import { openPage } from './pages'
+import { Refusal } from './refusal'
 
 export async function copyText(text: string) {
   try {
@@ -12,7 +13,7 @@ export async function copyText(text: string) {
   field.select()
   const copied = document.execCommand('copy')
   field.remove()
-  if (!copied) throw new Error('The text was not copied.')
+  if (!copied) throw new Refusal({ message: 'The browser has copied nothing.' })
 }
 
 function follow(address: string, fileName?: string) {
@@ -25,7 +26,7 @@ function follow(address: string, fileName?: string) {
 /** Gives the user a file of the web to keep, under this name. */
 export async function saveFile(address: string, name: string) {
   const reply = await fetch(address)
-  if (!reply.ok) throw new Error(`The file did not come: ${reply.status}`)
+  if (!reply.ok) throw new Refusal({ message: `The file did not come: ${reply.status}` })
   const copy = URL.createObjectURL(await reply.blob())
   follow(copy, name)
   setTimeout(() => URL.revokeObjectURL(copy), 60_000)

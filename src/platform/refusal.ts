@@ -3,10 +3,10 @@
  * Anything else that is thrown is a fault of the program, and heard.
  */
 export class Refusal extends Error {
-  declare code?: number | string
-  declare errMsg?: string
+  code?: number | string
+  errMsg?: string
   /** An answer that is no record; what a form has refused. */
-  declare data?: unknown
+  data?: unknown
 
   constructor(said?: unknown) {
     super()

@@ -39,7 +39,7 @@ function bodyOf({ data, header = {} }: RequestCall) {
  * What the back end leaves empty is missing, so that a reader's defaults stand in for it. Empty rows leave
  * a list of records; a list of numbers or texts keeps its places.
  */
-export function withoutNulls(_key: string, value: unknown) {
+function withoutNulls(_key: string, value: unknown) {
   const isRecords = Array.isArray(value) && value.some((item) => typeof item === 'object')
   return isRecords ? Object.values(value) : (value ?? undefined)
 }

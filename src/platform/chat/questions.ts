@@ -1,3 +1,4 @@
+import { Refusal } from '../refusal'
 import type { Answer, Questions } from './protocol'
 import { answers } from './reading'
 
@@ -39,7 +40,7 @@ export class AskedQuestions {
     const asked = this.open.get(id)
     this.open.delete(id)
     if (error === undefined) asked?.answered(answers[asked.name](result))
-    else asked?.refused(new Error(error))
+    else asked?.refused(new Refusal({ message: error }))
   }
 
   /** What the questions of this name, not answered yet, were about. */
