@@ -1,6 +1,6 @@
 import type { Plugin, Rolldown } from 'vite'
 import { pagesConfig } from '../src/pagesConfig.ts'
-import { buildRoutes, type RouteEntry } from '../src/platform/routes.ts'
+import { buildRoutes, type RouteEntry, shownRoute } from '../src/platform/routes.ts'
 
 const PREFIX = 'virtual:screens'
 
@@ -21,7 +21,7 @@ const screenFile = ({ meta }: RouteEntry) =>
 function groupModule(routes: RouteEntry[]) {
   const screens = routes.map(
     (route) =>
-      `${JSON.stringify(route.meta.pagePath.replace(/^\//, ''))}: { route: ${JSON.stringify(route)}, load: () => import(${JSON.stringify(screenFile(route))}) }`,
+      `${JSON.stringify(route.meta.pagePath.replace(/^\//, ''))}: { route: ${JSON.stringify(shownRoute(route))}, load: () => import(${JSON.stringify(screenFile(route))}) }`,
   )
   return `export default { __proto__: null, ${screens.join(',\n')} }`
 }

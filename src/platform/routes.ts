@@ -54,6 +54,18 @@ export interface RouteEntry {
   }
 }
 
+/** What the running app reads of a route. */
+export interface ShownRoute {
+  frame: Pick<RouteEntry['frame'], 'navigationBarTitleText' | 'navigationStyle' | 'titleNView' | 'isTabBar'>
+  meta: Pick<RouteEntry['meta'], 'pagePath' | 'isTabBar'>
+}
+
+/** Leaves out the rest, which would make the tables of screens a third longer. */
+export const shownRoute = ({ frame, meta: { pagePath, isTabBar } }: RouteEntry): ShownRoute => {
+  const { navigationBarTitleText, navigationStyle, titleNView } = frame
+  return { frame: { navigationBarTitleText, navigationStyle, titleNView, isTabBar }, meta: { pagePath, isTabBar } }
+}
+
 /** The two screens that the platform brings along: choosing and viewing a place. */
 const frameworkRoutes: RouteEntry[] = ['choose-location', 'open-location'].map((name) => ({
   path: `/${name}`,

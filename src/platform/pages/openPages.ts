@@ -2,7 +2,7 @@ import { type Component, computed, ref, shallowReactive, shallowRef, watch } fro
 import type { Query } from '../address'
 import type { Opener } from '../channel'
 import { feedback } from '../feedback'
-import type { RouteEntry } from '../routes'
+import type { ShownRoute } from '../routes'
 
 export type Moment = 'show' | 'hide' | 'reachBottom' | 'back'
 
@@ -12,7 +12,7 @@ export interface Page {
   readonly route: string
   readonly fullPath: string
   readonly query: Query
-  readonly frame: RouteEntry['frame']
+  readonly frame: ShownRoute['frame']
   /** Speaks to the screen that opened this one. */
   readonly opener: Opener
   /** The page that listens to what this one reports back. */

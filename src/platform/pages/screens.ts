@@ -3,11 +3,11 @@ import groups from 'virtual:screens'
 import { parseQuery } from '../address'
 import { createChannel } from '../channel'
 import { fetchCode } from '../code'
-import type { RouteEntry } from '../routes'
+import type { ShownRoute } from '../routes'
 import type { Asked, Page } from './openPages'
 
 export interface Screen {
-  route: RouteEntry
+  route: ShownRoute
   load: () => Promise<{ default: Component }>
 }
 
@@ -47,7 +47,7 @@ function tooLate() {
 
 /** Without the network a screen still opens its frame, which says so and offers another try. */
 function unreachable(pagePath: string, error: unknown): Screen {
-  return { route: { path: `/${pagePath}`, frame: {}, meta: { name: '', pagePath } }, load: () => Promise.reject(error) }
+  return { route: { frame: {}, meta: { pagePath } }, load: () => Promise.reject(error) }
 }
 
 /** Fetches the code of a screen that the user will probably open next. */

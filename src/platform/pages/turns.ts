@@ -76,6 +76,6 @@ export async function openEntry(): Promise<void> {
 }
 
 const missingScreen: Screen = {
-  route: { path: '', frame: { navigationBarTitleText: '页面不存在' }, meta: { name: '', pagePath: '' } },
+  route: { frame: { navigationBarTitleText: '页面不存在' }, meta: { pagePath: '' } },
   load: () => import('../PageMissing.vue'),
 }
