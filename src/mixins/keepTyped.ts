@@ -54,6 +54,8 @@ export function keepTyped(held: () => object[], { isFilled = () => true, unkept 
   const form = JSON.stringify([ownName(page.route), about ?? subjectOf(page)])
 
   let found = typedForms()[form] ?? []
+  /** Whether what waits is from here: he may have this form open a second time, untouched. */
+  let isOwn = found.length > 0
   /** The values at his first tap, without those that he had typed before. */
   let before: Texts[] | undefined
   let stopFilling = () => {}
@@ -78,9 +80,9 @@ export function keepTyped(held: () => object[], { isFilled = () => true, unkept 
   function write(values = typed()) {
     // Somebody else may have signed in above.
     if (member !== getStorage('member')) return
-    const { [form]: old, ...others } = typedForms()
     const hasAny = values.some((part) => Object.keys(part).length)
-    if (old || hasAny) setTabStorage(typedKey, hasAny ? { ...others, [form]: values } : others)
+    if (isOwn || hasAny) setTabStorage(typedKey, { ...typedForms(), [form]: hasAny ? values : undefined })
+    isOwn = hasAny
   }
 
   function forget() {
@@ -117,7 +119,17 @@ export function keepTyped(held: () => object[], { isFilled = () => true, unkept 
     for (const [event, listener] of heard) removeEventListener(event, listener, true)
   })
 
-  onLeave((isLedAway) => (isLedAway ? write() : forget()))
+  /** What stood here when he left. */
+  let left: Texts[] = []
+  function leave() {
+    left = typed()
+    forget()
+  }
+  onLeave((isLedAway) => (isLedAway ? write() : leave()))
 
-  return forget
+  return {
+    forget,
+    /** Has it wait after all where he left for good, in the belief that it was being saved. */
+    takeBack: () => left.length && write(left),
+  }
 }

@@ -34,7 +34,7 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
 ) {
   const steps = formShared()
   const { unkept, about } = work
-  const forget =
+  const typed =
     unkept !== 'all' &&
     keepTyped(() => [toValue(work.form), work.beside ?? {}], {
       isFilled: () => !stored || stored.state === 'there',
@@ -55,12 +55,21 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
   const content = () => JSON.stringify([toValue(work.form), work.beside])
   const { isLast, keep } = lastSaved()
 
+  async function isSaved(save: () => Promise<{ success: boolean } | undefined>) {
+    let success = false
+    try {
+      success = Boolean((await save())?.success)
+    } finally {
+      if (typed) (success ? typed.forget : typed.takeBack)()
+    }
+    return success
+  }
+
   async function complete(...given: Given) {
     const sent = content()
     if (work.save && (work.repeats || !isLast(sent))) {
-      if (!(await work.save())?.success) return
+      if (!(await isSaved(work.save))) return
       keep(sent)
-      if (forget) forget()
     }
     await work.finish(steps, ...given)
     // One that begins anew may take the same again.

@@ -83,6 +83,27 @@ test.each([
   await shows('地块名称', name)
 })
 
+test('who leaves while it is being saved finds it again if that fails, and only then', async () => {
+  for (const [fault, name] of [
+    [{ code: 500, message: '系统维护中' }, '东坡地'],
+    [{ result: null }, '溪边禾芷田'],
+  ] as const) {
+    await open(stored)
+    await app.type('地块名称', '东坡地')
+    backend.fault('*plantEdit', fault)
+    const answer = backend.hold('*plantEdit')
+    app.tap('确定')
+    await vi.waitFor(() => expect(backend.requests.at(-1)!.path).toContain('plantEdit'))
+    await closePage(getPages().at(-1)!)
+    await open(stored)
+    await answer()
+    await closePage(getPages().at(-1)!)
+    await open(stored)
+    await shows('地块名称', name)
+    await relaunch('/pages/index/release')
+  }
+})
+
 test('nobody else finds it where the phone had ended the tab before he signed in elsewhere', async () => {
   await open(stored)
   await app.type('地块名称', '东坡地')
