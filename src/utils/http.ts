@@ -115,7 +115,7 @@ export class HTTP {
     const { page } = feedback
     const answered = showLoading && startWaiting()
     // Who tries again is told of the new try alone.
-    if (showLoading && method !== 'GET') clearTimeout(untold)
+    if (showLoading && isChange) clearTimeout(untold)
     try {
       const reply = await (isChange ? sendOnce : request)({
         method,

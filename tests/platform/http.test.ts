@@ -158,15 +158,21 @@ test('who ends his wait takes nobody else’s away', () => {
   expect(feedback.loading).toBeUndefined()
 })
 
-test('a change that is asked for again before its answer goes out once, and another one by itself', async () => {
-  backend.fault(PATH, { delay: 300, result: { id: '7' }, times: 2 })
-  const order = (count: number) => outcome($http.post(PATH, { count }))
-  const answers = [order(2), order(2), order(3)]
-  await vi.advanceTimersByTimeAsync(400)
-  expect(await Promise.all(answers)).toEqual(Array(3).fill({ resolved: expect.objectContaining({ success: true }) }))
-  await outcome($http.post(PATH, { count: 2 }))
-  expect(backend.requests.map(({ data }) => data)).toEqual([{ count: 2 }, { count: 3 }, { count: 2 }])
-})
+test.each([
+  ['POST', undefined],
+  ['GET', { isChange: true }],
+])(
+  'a change by %s that is asked for again before its answer goes out once, and another one by itself',
+  async (method, options) => {
+    backend.fault(PATH, { delay: 300, result: { id: '7' }, times: 2 })
+    const order = (count: string) => outcome($http.request(method, PATH, { count }, null, options))
+    const answers = [order('2'), order('2'), order('3')]
+    await vi.advanceTimersByTimeAsync(400)
+    expect(await Promise.all(answers)).toEqual(Array(3).fill({ resolved: expect.objectContaining({ success: true }) }))
+    await order('2')
+    expect(backend.requests.map(({ data }) => data)).toEqual([{ count: '2' }, { count: '3' }, { count: '2' }])
+  },
+)
 
 test('the failure of a save is not told over the success of the next try', async () => {
   backend.fault(PATH, { code: 500, message: '系统繁忙', times: 1 })
