@@ -40,6 +40,8 @@ test('every address opens its titled, accessible screen without its parameters a
   async function visitAll() {
     const page = await newPhone()
     await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' })
+    // A second after this login its screen closes by itself; a busy machine looks later.
+    await page.route('**/wxAuth/login', (route) => route.abort())
     // Who isn't signed in is led away from what belongs to members.
     await signIn(page, '13900000001')
     let current = ''
@@ -60,9 +62,7 @@ test('every address opens its titled, accessible screen without its parameters a
           .waitFor({ timeout: 10000 })
           .catch(() => {})
       const [title] = await heading.allTextContents()
-      // On a busy machine one that closes by itself has gone by now.
-      if (title !== expected && (await frame.count()))
-        faults.push(`${current}: title "${title}" instead of "${expected}"`)
+      if (title !== expected) faults.push(`${current}: title "${title}" instead of "${expected}"`)
       faults.push(...(await findBarriers(page)).map((barrier) => `${current}: ${barrier}`))
     }
   }
