@@ -75,8 +75,9 @@ export async function signIn(page: Page, phone: string) {
   await page.waitForURL(/#\/pages\/index\/index/)
 }
 
-/** Draws a finger over the screen. */
+/** Draws a finger over the screen, no sooner than a hand does after its last tap. */
 export async function swipe(page: Page, [x, y]: [number, number], [toX, toY]: [number, number]) {
+  await page.locator('.second-tap').waitFor({ state: 'hidden' })
   const client = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way = 0) =>
     client.send('Input.dispatchTouchEvent', {
