@@ -37,6 +37,9 @@ test.skipIf(!hasWebKit)(
     await open('#/uni_modules/app-suyuan/pages/index')
     await tap(button('扫一扫'))
     await choose('//*[text()="相册选择"]', 'code.png')
+    // The enterprise's greeting comes up above its goods; "back" takes it away first.
+    await find('//*[contains(@class, "promise")]//h3')
+    await back()
     await find('//*[normalize-space(text())="商品信息"]')
     await back()
     await find(button('扫一扫'))
