@@ -16,6 +16,8 @@ export default typescript.config(
       'vue/multi-word-component-names': 'off',
       'vue/require-default-prop': 'off',
       'vue/no-v-html': 'error',
+      // The built app leaves out what options like `data` need.
+      'vue/component-api-style': 'error',
       // Layout is Prettier's business.
       'vue/html-indent': 'off',
       'vue/html-self-closing': 'off',

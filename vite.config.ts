@@ -24,7 +24,8 @@ export default defineConfig({
   envDir: process.env.VITEST ? false : undefined,
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   plugins: [
-    vue(),
+    // Every start would carry it, and no screen or library here needs it.
+    vue({ features: { optionsAPI: false } }),
     Icons(),
     Components({
       dirs: ['src/components', 'src/zvmodules', 'src/platform'],

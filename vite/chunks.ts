@@ -161,5 +161,14 @@ export function sharedChunks(firstScreen: string): Plugin {
     buildEnd() {
       names = chunkNames([...this.getModuleIds()], (id) => this.getModuleInfo(id)!, firstScreen)
     },
+    // Nearly all of the start runs at once: browsers that know this first line compile it while it is still coming.
+    generateBundle: {
+      order: 'post',
+      handler(_, bundle) {
+        for (const file of Object.values(bundle)) {
+          if (file.type === 'chunk' && file.isEntry) file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+        }
+      },
+    },
   }
 }

@@ -52,6 +52,8 @@ function unreachable(pagePath: string, error: unknown): Screen {
 
 /** Fetches the code of a screen that the user will probably open next. */
 export async function prepareScreen(address: string) {
+  // What the user sees now comes first.
+  await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)))
   const screen = await findScreen(address)
   // Without the network it comes when it opens.
   await screen?.load().catch(() => {})
