@@ -152,6 +152,13 @@ describe('the multi-select', () => {
     expect(select.emitted('del')).toBeUndefined()
   })
 
+  test('asks for more options where its list ends', async () => {
+    const { select, show } = open([], { isPaging: true })
+    await show()
+    await select.get('ul').trigger('scroll')
+    expect(select.emitted('scrolltolower')).toHaveLength(1)
+  })
+
   test('searches, takes a new option into the screen’s list and closes at a tap elsewhere', async () => {
     vi.spyOn(console, 'info').mockReturnValue()
     const { select, options, show } = open()
