@@ -14,6 +14,6 @@ export {
   startPages,
   switchTab,
 } from './navigation'
-export { changes, getPages, isOnScreen, livingPages, type Page, setTitle, topPage } from './openPages'
+export { getPages, isOnScreen, livingPages, type Page, sceneChanges, setTitle, topPage } from './openPages'
 export { beforeEveryLoad, learnScreens, prepareScreen } from './screens'
 export { ownName, takeResults, wayTo } from './ways'

@@ -44,13 +44,13 @@ export const parkedTabs = shallowReactive<Page[]>([])
 export const destination = shallowRef<Page>()
 
 /** How often something else has come to lie under the user's thumb. */
-export const changes = ref(0)
+export const sceneChanges = ref(0)
 export const topPage = computed(() => destination.value ?? stack.at(-1))
 watch(
   topPage,
   (page) => {
     feedback.page = page
-    changes.value++
+    sceneChanges.value++
   },
   { flush: 'sync' },
 )

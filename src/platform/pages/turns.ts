@@ -3,7 +3,7 @@ import { resolvePath } from '../address'
 import { addLayerEntry, browserAddress, browserPlace, isOnLayer, renameEntry, returnTo, travel } from '../history'
 import { closeLayer, countLayers } from '../layers'
 import { announce } from './moments'
-import { changes, stack } from './openPages'
+import { sceneChanges, stack } from './openPages'
 import { createPage, findScreen, type Screen } from './screens'
 import { put, showTab } from './steps'
 import { toldBefore, visited } from './visits'
@@ -38,7 +38,7 @@ async function followBrowser() {
 watch(
   countLayers,
   () => {
-    changes.value++
+    sceneChanges.value++
     if (stack.length) void inTurn(() => {})
   },
   { flush: 'sync' },
