@@ -9,7 +9,8 @@ import { topPage } from './openPages'
  */
 export function leaveRoom(name: string, isWayOut = false) {
   const page = inject(pageKey, undefined)
-  for (const list of page ? [page.rooms, ...(isWayOut ? [page.waysOut] : [])] : []) {
+  if (!page) return
+  for (const list of isWayOut ? [page.rooms, page.waysOut] : [page.rooms]) {
     list.push(name)
     onScopeDispose(() => list.splice(list.indexOf(name), 1))
   }
