@@ -394,7 +394,7 @@ test('without the network a screen opens with a notice, and another try fetches 
   expect(app.get('[data-route="pages/b/list"]').text()).toContain('请检查网络')
 
   network.isThere = true
-  await app.get('.page-notice-action').trigger('click')
+  await app.get('.page-notice button').trigger('click')
   await settle()
   expect(log).toContain('load list {}')
   await goBack()
