@@ -26,6 +26,26 @@ function put(values: object, name: string, text: string) {
   else Reflect.set(values, name, value)
 }
 
+/** What waits in this tab for the same member and the same subject. */
+function waitingForm(about?: string) {
+  const page = usePage()
+  const member = getStorage('member')
+  const form = JSON.stringify([ownName(page.route), about ?? subjectOf(page)])
+  const found = typedForms()[form] ?? []
+  /** Whether what waits is from here: he may have this form open a second time, untouched. */
+  let isOwn = found.length > 0
+
+  function keep(values: Texts[]) {
+    // Somebody else may have signed in above.
+    if (member !== getStorage('member')) return
+    const hasAny = values.some((part) => Object.keys(part).length)
+    if (isOwn || hasAny) setTabStorage(typedKey, { ...typedForms(), [form]: hasAny ? values : undefined })
+    isOwn = hasAny
+  }
+
+  return { found, keep }
+}
+
 /** Whatever else changes a value back each time wins in the end. */
 const MOST_FILLS = 20
 
@@ -49,13 +69,8 @@ const subjectOf = ({ query, opener }: Page) => [
  * his first tap isn't his.
  */
 export function keepTyped(held: () => object[], { isFilled = () => true, unkept = [], about }: Kept = {}) {
-  const page = usePage()
-  const member = getStorage('member')
-  const form = JSON.stringify([ownName(page.route), about ?? subjectOf(page)])
-
-  let found = typedForms()[form] ?? []
-  /** Whether what waits is from here: he may have this form open a second time, untouched. */
-  let isOwn = found.length > 0
+  const waiting = waitingForm(about)
+  let { found } = waiting
   /** The values at his first tap, without those that he had typed before. */
   let before: Texts[] | undefined
   let stopFilling = () => {}
@@ -77,19 +92,11 @@ export function keepTyped(held: () => object[], { isFilled = () => true, unkept 
   // A page that waits takes no taps.
   const tap = () => feedback.isAnswered && begin()
 
-  function write(values = typed()) {
-    // Somebody else may have signed in above.
-    if (member !== getStorage('member')) return
-    const hasAny = values.some((part) => Object.keys(part).length)
-    if (isOwn || hasAny) setTabStorage(typedKey, { ...typedForms(), [form]: hasAny ? values : undefined })
-    isOwn = hasAny
-  }
-
   function forget() {
     stopFilling()
     found = []
     before = undefined
-    write([])
+    waiting.keep([])
   }
 
   function fill(values: Texts[]) {
@@ -109,7 +116,7 @@ export function keepTyped(held: () => object[], { isFilled = () => true, unkept 
     )
   })
 
-  const keep = () => write()
+  const keep = () => waiting.keep(typed())
   onHide(keep)
   // Phones short of memory end a page in the background without another word.
   const heard = Object.entries({ click: tap, input: begin, pagehide: keep, visibilitychange: keep })
@@ -125,11 +132,11 @@ export function keepTyped(held: () => object[], { isFilled = () => true, unkept 
     left = typed()
     forget()
   }
-  onLeave((isLedAway) => (isLedAway ? write() : leave()))
+  onLeave((isLedAway) => (isLedAway ? keep() : leave()))
 
   return {
     forget,
     /** Has it wait after all where he left for good, in the belief that it was being saved. */
-    takeBack: () => left.length && write(left),
+    takeBack: () => left.length && waiting.keep(left),
   }
 }
