@@ -55,7 +55,8 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
   const content = () => JSON.stringify([toValue(work.form), work.beside])
   const { isLast, keep } = lastSaved()
 
-  async function isSaved(save: () => Promise<{ success: boolean } | undefined>) {
+  /** Tells whether it was taken; what wasn't waits on. */
+  async function trySave(save: () => Promise<{ success: boolean } | undefined>) {
     let success = false
     try {
       success = Boolean((await save())?.success)
@@ -68,7 +69,7 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
   async function complete(...given: Given) {
     const sent = content()
     if (work.save && (work.repeats || !isLast(sent))) {
-      if (!(await isSaved(work.save))) return
+      if (!(await trySave(work.save))) return
       keep(sent)
     }
     await work.finish(steps, ...given)
