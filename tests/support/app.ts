@@ -1,5 +1,4 @@
 import { mount } from '@vue/test-utils'
-import { createPinia } from 'pinia'
 import { expect, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { getPages, relaunch, startPages } from '@/platform/pages'
@@ -26,7 +25,7 @@ export async function startApp(onError = errorHandler) {
   location.hash = '#/pages/index/release'
   mount(PageStack, {
     props: { appName: '试验' },
-    global: { plugins: [createPinia()], config: { errorHandler: onError } },
+    global: { config: { errorHandler: onError } },
     attachTo: document.body,
   })
   await startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })
