@@ -15,8 +15,6 @@ export interface UploadFieldProps {
   borderRadius?: number | string
   defaultIcon?: string
   sourceType?: Source[]
-  /** Shows the files and takes no others. */
-  disabled?: boolean
 }
 
 /** "done" tells that a batch is in the list, "change" every change of it. */
