@@ -88,11 +88,31 @@ function packForAll(parts: Part[]) {
   }
 }
 
+type Lookup = (id: string) => Rolldown.ModuleInfo
+
 const isStyle = (id: string) => id.endsWith('.css')
 const areaOf = (screen: string) => /\/src\/(?:pages|uni_modules)\/([^/]+)/.exec(screen)?.[1] ?? 'components'
 
+/** Puts together the modules that the very same screens need, those of the most screens first. */
+function partsOf(shared: Map<string, Pick<Part, 'screens' | 'kind'>>, module: Lookup) {
+  const parts = new Map<string, Part>()
+  const partOf = new Map<string, Part>()
+  for (const [id, { screens, kind }] of shared) {
+    const key = [...screens].join()
+    const part = parts.get(key) ?? { modules: [], size: 0, screens, kind, needs: new Set() }
+    parts.set(key, part)
+    partOf.set(id, part)
+    part.modules.push(id)
+    part.size += module(id).code!.length
+  }
+  for (const [id, part] of partOf) {
+    for (const next of module(id).importedIds) if ((partOf.get(next) ?? part) !== part) part.needs.add(next)
+  }
+  return [...parts.values()].sort((one, other) => other.screens.size - one.screens.size)
+}
+
 /** Names the file of every module that several screens share, and that of every style; each area has one for its own. */
-function chunkNames(ids: string[], module: (id: string) => Rolldown.ModuleInfo, firstScreen: string) {
+function chunkNames(ids: string[], module: Lookup, firstScreen: string) {
   function reach(id: string, found = new Set<string>()) {
     if (found.has(id)) return found
     found.add(id)
@@ -110,26 +130,15 @@ function chunkNames(ids: string[], module: (id: string) => Rolldown.ModuleInfo, 
   }
   for (const id of start) screensOf.delete(id)
 
-  const parts = new Map<string, Part>()
-  const partOf = new Map<string, Part>()
+  const shared = new Map<string, Pick<Part, 'screens' | 'kind'>>()
   for (const [id, screens] of screensOf) {
     const [area, ...more] = new Set([...screens].map(areaOf))
     const kind = screens.has(firstScreen) ? 'first' : more.length ? 'shared' : area
     if (isStyle(id)) names.set(id, kind === 'first' ? 'start' : `${kind}-styles`)
-    if (isStyle(id) || screens.size === 1) continue
-    const key = [...screens].join()
-    const part = parts.get(key) ?? { modules: [], size: 0, screens, kind, needs: new Set() }
-    parts.set(key, part)
-    partOf.set(id, part)
-    part.modules.push(id)
-    part.size += module(id).code!.length
-  }
-  for (const [id, part] of partOf) {
-    for (const next of module(id).importedIds) if ((partOf.get(next) ?? part) !== part) part.needs.add(next)
+    else if (screens.size > 1) shared.set(id, { screens, kind })
   }
 
-  const sorted = [...parts.values()].sort((one, other) => other.screens.size - one.screens.size)
-  packForAll(sorted).forEach(({ kind, modules }, index) => {
+  packForAll(partsOf(shared, module)).forEach(({ kind, modules }, index) => {
     for (const id of modules) names.set(id, `${kind}-${index}`)
   })
   return names
