@@ -129,6 +129,23 @@ test('a stock that others have emptied meanwhile is told after the refusal', asy
   await app.shown('库存0件')
 })
 
+test('an order whose answer was lost is given again, though it has taken from the stock', async () => {
+  await app.open(`${folder}/packageDetail?itemId=8201`, '立即申请')
+  app.tap('立即申请')
+  await app.shown('确认选择')
+  app.tap('小号')
+  app.tap('覆膜卡纸')
+  await app.shown('库存40件')
+  await app.type('数量', '30')
+  backend.loseAnswer(publicBrandApi.postPackageApply)
+  app.tap('确认选择')
+  await told('请求失败, 请稍后重试')
+  app.tap('立即申请')
+  await vi.waitFor(() => app.tap('确认选择'))
+  await app.shown('提交成功')
+  expect(backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22'].storage).toBe(10)
+})
+
 test('a like that arrived although its answer was lost is not taken back by the next tap', async () => {
   const video = backend.rows(brandVideos)[1]
   await app.open(`${folder}/nvueSwiper?initIndex=1`, video.title)

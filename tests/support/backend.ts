@@ -23,6 +23,7 @@ export function installBackend() {
   const originals = { fetch: globalThis.fetch, XMLHttpRequest: globalThis.XMLHttpRequest }
   const requests: Received[] = []
   let holds: { path: string; released: Promise<void> }[] = []
+  let lost: string | undefined
   let backend: Backend
 
   async function send(request: BackendRequest) {
@@ -33,6 +34,10 @@ export function installBackend() {
     holds = holds.filter((other) => other !== hold)
     const answer = await backend.handle(request)
     await hold?.released
+    if (lost && matches(lost, path)) {
+      lost = undefined
+      throw new TypeError('Failed to fetch')
+    }
     return answer
   }
 
@@ -50,6 +55,7 @@ export function installBackend() {
     backend = createBackend()
     requests.length = 0
     holds = []
+    lost = undefined
     globalThis.fetch = (input, init = {}) => {
       const path = pathOf(String(input))
       return path ? answerFetch(send, path, init) : originals.fetch(input, init)
@@ -61,6 +67,8 @@ export function installBackend() {
   return {
     requests,
     hold,
+    /** Does what this path is asked for next, but its answer gets lost. */
+    loseAnswer: (path: string) => void (lost = path),
     fault: (...fault: Parameters<Backend['fault']>) => backend.fault(...fault),
     signIn: (phone: string) => backend.signIn(phone),
     rows: <T extends object>(sample: readonly T[]) => backend.rows(sample),
