@@ -52,9 +52,22 @@ function statusMessage(status: number) {
 }
 
 let untold: ReturnType<typeof setTimeout> | undefined
+/** The failure that the user was told last. */
+let told: typeof feedback.toast
+
+function tell(message: string) {
+  Toast.showToast(message)
+  told = feedback.toast
+}
 
 function showLater(message: unknown) {
-  if (typeof message === 'string' && message) untold = setTimeout(() => Toast.showToast(message), 400)
+  if (typeof message === 'string' && message) untold = setTimeout(tell, 400, message)
+}
+
+/** Who tries again is told of the new try alone. */
+function forgetFailure() {
+  clearTimeout(untold)
+  if (feedback.toast === told) Toast.hideToast()
 }
 
 /** Changes on their way, and the one answer for all who ask for the same: a second tap, or who goes back and tries again. */
@@ -114,8 +127,7 @@ export class HTTP {
     const token = anonymous ? '' : getStorage('token')
     const { page } = feedback
     const answered = showLoading && startWaiting()
-    // Who tries again is told of the new try alone.
-    if (showLoading && isChange) clearTimeout(untold)
+    if (showLoading && isChange) forgetFailure()
     try {
       const reply = await (isChange ? sendOnce : request)({
         method,
@@ -188,7 +200,7 @@ const isRunOut = (message: unknown) => typeof message === 'string' && message.in
 function settle<T>({ statusCode, data: body }: Reply, asker: Asker, { showError, quiet, rawData }: RequestOptions) {
   const refusal = statusMessage(statusCode)
   if (refusal) {
-    if (!quiet) Toast.showToast(refusal)
+    if (!quiet) tell(refusal)
     throw new ServerFault(body)
   }
   if (rawData) return body as ApiResponse<T>

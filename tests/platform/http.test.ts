@@ -174,12 +174,16 @@ test.each([
   },
 )
 
-test('the failure of a save is not told over the success of the next try', async () => {
+test.each([
+  ['about to be told', 300],
+  ['still shown', 900],
+])('the failure of a save, %s, does not stand over the success of the next try', async (_, time) => {
   backend.fault(PATH, { code: 500, message: '系统繁忙', times: 1 })
   await outcome($http.post(PATH))
-  await vi.advanceTimersByTimeAsync(300)
+  await vi.advanceTimersByTimeAsync(time)
   backend.fault(PATH, { result: null })
   await outcome($http.post(PATH))
+  expect(feedback.toast).toBeUndefined()
   $toast.showToast('上报投诉成功!')
   await vi.advanceTimersByTimeAsync(500)
   expect(feedback.toast?.title).toBe('上报投诉成功!')
