@@ -125,6 +125,10 @@ test('what plays on a screen rests while another one lies on it, and only that g
   await goBack()
   await settle()
   expect(playing()).toEqual([false, true])
+  await goBack()
+  await settle()
+  // It had begun just before its screen went.
+  players[1].dispatchEvent(new Event('play'))
 })
 
 test('the opener and the opened screen hear each other, also what was said before they listened', async () => {
