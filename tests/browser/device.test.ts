@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import type { Locator } from 'playwright-core'
 import { encodeQR } from 'qr'
 import { expect, test } from 'vitest'
-import { phones, signIn } from './support/phone'
+import { phones, signIn, thumb } from './support/phone'
 
 /** A film of a QR code, as the browser's pretended camera plays it. */
 function filmOf(text: string) {
@@ -56,6 +56,18 @@ test('the camera screen closes by itself when it has read a code', async () => {
   await page.evaluate(() => (location.hash = '/pages/common/scanForH5Code'))
   await page.locator('video').waitFor()
   await page.getByPlaceholder('请输入手机号').waitFor()
+})
+
+test('a code reaches the screen that a reload has ended beneath the camera', async () => {
+  const page = await newPhone()
+  const { tap, says } = thumb(page)
+  await page.goto('./#/uni_modules/app-suyuan/pages/index')
+  await page.evaluate(() => (navigator.mediaDevices.getUserMedia = () => new Promise(() => {})))
+  await tap('扫一扫')
+  await page.getByText('相机扫描').tap()
+  await page.waitForURL(/scanForH5Code/)
+  await page.reload()
+  await says('该码非本产品溯源码')
 })
 
 /** Each tap hits what lies there by then. */

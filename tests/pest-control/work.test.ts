@@ -13,7 +13,10 @@ import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 import { told } from '../support/told'
 
-vi.mock('@/utils/scan', async (original) => ({ ...(await original<object>()), scanQrCode: vi.fn() }))
+vi.mock('@/utils/scan', async (original) => ({
+  ...(await original<object>()),
+  ...(await import('../support/scan')),
+}))
 
 const backend = installBackend()
 const app = await startApp()

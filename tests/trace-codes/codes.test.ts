@@ -13,10 +13,7 @@ import { scanQrCode } from '@/utils/scan'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
-vi.mock('@/utils/scan', () => {
-  const scanQrCode = vi.fn()
-  return { scanQrCode, codeScan: (take: (text: unknown) => unknown) => async () => take(await scanQrCode()) }
-})
+vi.mock('@/utils/scan', () => import('../support/scan'))
 
 const backend = installBackend()
 const app = await startApp()

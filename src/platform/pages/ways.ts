@@ -26,7 +26,7 @@ interface Taker {
   /** Whether it holds what it shows first. */
   isReady(): boolean
   /** Runs before each result. */
-  begin(): void
+  begin?(): void
 }
 
 const takers = new WeakMap<Page, Set<Taker>>()
@@ -52,7 +52,7 @@ export function wayTo(url: string, events: Listeners, kind = '') {
 
   const heard = Object.entries(events).map(([event, listener]) => {
     function take(result: never) {
-      for (const taker of takersOf(page)) taker.begin()
+      for (const taker of takersOf(page)) taker.begin?.()
       listener(result)
     }
     return [event, take] as const

@@ -2,7 +2,6 @@ import { areaConfig } from '@/api/areaConfig'
 import { isOnScreen, openPage, topPage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
-import { scanQrCode } from '@/utils/scan'
 import { openWebPage } from '@/utils/webPage'
 import { suyuanApi } from '../../../api'
 import { readPrintedCode } from '../../../printedCode'
@@ -22,8 +21,7 @@ function openOwnPage(address: string) {
 }
 
 /** Opens what a scanned code stands for; a text that means nothing here changes nothing. */
-export async function scanCode() {
-  const text = await scanQrCode()
+export function openCode(text: string) {
   const { sign } = readPrintedCode(text)
   if (sign) return openTraceCode(sign)
   if (text.startsWith(areaConfig.provincialCodes)) openWebPage(text)
