@@ -322,6 +322,21 @@ test.each([
   expect(routes()).toEqual(left.slice(0, -1))
 })
 
+test('a task also ends at its list after a reload, which has closed that beneath', async () => {
+  for (const page of ['list', 'detail', 'sub/form']) {
+    openPage(`/pages/a/${page}`)
+    await settle()
+  }
+  dispatchEvent(new Event('pagehide'))
+  ;(getPages() as Page[]).splice(0, 3)
+  await finishAt('../list')
+  await settle()
+  expect(routes()).toEqual(['list'])
+  await goBack()
+  await settle()
+  expect(routes()).toEqual(['home'])
+})
+
 test('a second tap on the way back closes nothing further', async () => {
   for (const page of ['list', 'detail', 'sub/form']) {
     openPage(`/pages/a/${page}`)

@@ -2,13 +2,13 @@ import { type QueryValue, resolvePath, withQuery } from '../address'
 import { type Channel, createChannel } from '../channel'
 import { needsRestart } from '../code'
 import { showToast } from '../feedback'
-import { addEntry, browserPlace, returnTo, watchBrowser } from '../history'
+import { addEntry, browserPlace, renameEntry, returnTo, watchBrowser } from '../history'
 import { run } from './moments'
 import { type Page, parkedTabs, stack, topPage } from './openPages'
 import { createPage, findScreen, type Landmarks, landmarks } from './screens'
 import { put, replaceTop, restart, returnToPage, showTab } from './steps'
 import { hasLeft, inTurn, openEntry } from './turns'
-import { forgetVisits, keepTold } from './visits'
+import { forgetVisits, keepTold, placeBeneath } from './visits'
 
 function addressOf(url: string, query?: Record<string, QueryValue>) {
   return withQuery(resolvePath(url, topPage.value?.route ?? ''), query)
@@ -64,6 +64,14 @@ export function replacePage(url: string, query?: Record<string, QueryValue>) {
 export async function finishAt(url: string) {
   const route = addressOf(url).split('?')[0].slice(1)
   const earlier = stack.findLast((page) => page.route === route)
+  const closed = earlier ? undefined : placeBeneath(route)
+  if (closed !== undefined) {
+    return inTurn(async () => {
+      await returnTo(closed)
+      renameEntry(`/${route}`)
+      await openEntry()
+    })
+  }
   if (earlier) await inTurn(() => returnToPage(earlier))
   await replacePage(`/${route}`)
 }

@@ -30,6 +30,13 @@ export function toldBefore(address: string, place: number): Asked {
   return { opener: theirs, way: page.way }
 }
 
+/** The place of a screen that a reload has closed beneath the open ones. */
+export function placeBeneath(route: string) {
+  const closed = Object.entries(toldPages()).filter(([place]) => Number(place) < (stack[0]?.place ?? 0))
+  const found = closed.findLast(([, { fullPath }]) => fullPath.split('?')[0] === `/${route}`)
+  return found && Number(found[0])
+}
+
 /** Somebody else may go on from here. */
 export function forgetVisits() {
   removeStorage(toldKey)
