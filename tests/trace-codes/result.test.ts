@@ -120,6 +120,7 @@ test.each([
   ['https://shop.example.com/tea?id=1', 'https://shop.example.com/tea?id=1'],
   ['www.example.com/tea', 'https://www.example.com/tea'],
   ['【商城】http://m.example.com/h.5x 「禾芷净菜」点击打开', 'http://m.example.com/h.5x'],
+  ['https://shop.example.com/tea，也可到店自提。', 'https://shop.example.com/tea'],
   ['门店自提，每斤9.9元', undefined],
   [null, undefined],
 ])('goods whose shop was given as %s are bought at %s', (given, address) => {
