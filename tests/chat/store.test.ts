@@ -51,11 +51,14 @@ describe('the message window', () => {
   const start = 1_700_000_000_000
   const shown = () => im.currSessionMsgs.map((item) => (isMessage(item) ? (item.time - start) / 1000 : 'tag'))
 
-  it('opens on the last 36 messages and tags long pauses', () => {
+  it('opens on the last 36 messages, goes back from there and tags long pauses', () => {
     im.updateMsgs(Array.from({ length: 40 }, (_, index) => message(start + index)))
     im.setCurrSession('p2p-a')
     expect(im.currSessionMsgs).toHaveLength(37)
     expect(im.currSessionLastMsg?.time).toBe(start + 4)
+    im.showOlderMsgs()
+    im.showOlderMsgs()
+    expect(im.currSessionMsgs.filter(isMessage).map(({ time }) => time - start)).toEqual([...Array(40).keys()])
 
     im.updateMsgs([0, 200, 400, 700].map((s) => message(start + s * 1000, { sessionId: 'p2p-b' })))
     im.setCurrSession('p2p-b')
@@ -68,6 +71,12 @@ describe('the message window', () => {
     expect(shown()).toEqual(['tag', 0, 200, 400, 'tag', 701])
     im.updateCurrSessionMsgs({ type: 'concat', msgs: [-20, -10].map((s) => message(start + s * 1000)) })
     expect(shown().slice(0, 4)).toEqual(['tag', -20, -10, 'tag'])
+  })
+
+  it('shows a sent message before what was written after it, however late its answer comes', () => {
+    im.setCurrSession('p2p-a')
+    for (const s of [0, 20, 30, 10]) im.onMsg(message(start + s * 1000))
+    expect(shown()).toEqual(['tag', 0, 10, 20, 30])
   })
 
   it('keeps messages in the order of time and of arrival', () => {

@@ -64,6 +64,7 @@ export function chatSession(to: string, opened = () => {}, account?: Login) {
 
   return {
     messages,
+    showOlder: im.showOlderMsgs,
     portrait: computed(() => im.myInfo.avatar),
     /** An empty list is empty, and not on its way. */
     isKnown: computed(() => isCurrent.value && im.isSynchronised),

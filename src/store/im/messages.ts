@@ -93,7 +93,7 @@ export function messageActions(im: ImState) {
         if (im.currSessionId) openWindow(listOf(im.currSessionId).slice(-WINDOW))
         break
       case 'put':
-        if (change.msg) appendToWindow(change.msg)
+        if (change.msg) putIntoWindow(change.msg)
         break
       case 'concat':
         im.currSessionMsgs = [...withTimeTags(change.msgs), ...im.currSessionMsgs]
@@ -109,11 +109,23 @@ export function messageActions(im: ImState) {
     im.currSessionLastMsg = messages[0]
   }
 
-  function appendToWindow(message: ImMessage) {
+  /** Mostly the newest; the answer to a sent message may come after what the other one has written since. */
+  function putIntoWindow(message: ImMessage) {
     const others = without(im.currSessionMsgs, message)
-    const before = others === im.currSessionMsgs ? others : withTimeTags(others.filter(isMessage))
-    const last = before.at(-1)
-    im.currSessionMsgs = [...before, ...tagged(message, last && isMessage(last) ? last.time : 0)]
+    const last = others.at(-1)
+    const lastTime = last && isMessage(last) ? last.time : 0
+    const isNext = others === im.currSessionMsgs && lastTime <= message.time
+    im.currSessionMsgs = isNext
+      ? [...others, ...tagged(message, lastTime)]
+      : withTimeTags(withMessage(others.filter(isMessage), message))
+  }
+
+  /** Puts what came before the window in front of it, as far as the phone has it. */
+  function showOlderMsgs() {
+    const list = listOf(im.currSessionId)
+    const oldest = im.currSessionMsgs.find(isMessage)
+    const end = list.findIndex(({ idClient }) => idClient === oldest?.idClient)
+    if (end > 0) updateCurrSessionMsgs({ type: 'concat', msgs: list.slice(Math.max(0, end - WINDOW), end) })
   }
 
   function formatMsg(message: ImMessage): ImMessage {
@@ -204,6 +216,7 @@ export function messageActions(im: ImState) {
     updateCurrSessionId,
     updateCurrSessionRecMsg,
     updateCurrSessionMsgs,
+    showOlderMsgs,
     formatMsg,
     onMsg,
     onRoamingMsgs,
