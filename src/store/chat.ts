@@ -1,3 +1,4 @@
+import { getStorage, onStorageChange, setTabStorage } from '@/platform/storage'
 import { defineStore } from './define'
 
 export interface PicConsultation {
@@ -7,10 +8,13 @@ export interface PicConsultation {
   file?: string | { success_path: string }[]
 }
 
+const questionKey = 'consultation'
+
 /** The expert consultation under way. */
 export const useChatStore = defineStore('chat', {
   state: () => ({
-    picConsultation: { title: '', type: '', content: '', file: '' } as PicConsultation,
+    /** Waits, also over a reload, until the expert's chat has taken it over. */
+    picConsultation: getStorage<PicConsultation>(questionKey) || { title: '', type: '', content: '', file: '' },
     online: false,
     status: 0,
     expertInfo: {} as { nick?: string; avatar?: string; account?: string },
@@ -26,6 +30,7 @@ export const useChatStore = defineStore('chat', {
     },
     SET_PIC_CONSULT_CONTENT(question: PicConsultation) {
       this.picConsultation = question
+      setTabStorage(questionKey, question)
     },
     SET_CONSULT_STATSU(status: number) {
       this.status = status
@@ -35,3 +40,6 @@ export const useChatStore = defineStore('chat', {
     },
   },
 })
+
+// Whoever signs in next asks nothing in the last one's place.
+onStorageChange('member', () => useChatStore().$reset())

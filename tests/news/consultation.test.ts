@@ -4,6 +4,7 @@ import { installChat } from '../chat/support/phones'
 import '@/components/form/form-screen.vue'
 import { useChatStore } from '@/store/chat'
 import { useImStore } from '@/store/im'
+import { keepMember } from '@/utils/member'
 import { deadline } from '@/uni_modules/zv-digitalfinance/consultation/deadline'
 import { startApp } from '../support/app'
 import { told } from '../support/told'
@@ -38,6 +39,23 @@ test('the expert shows his face; a second question still names its article; one 
   await vi.waitFor(() => expect(document.body.textContent).toContain('输入内容不能超过300字'))
   expect(bubbles()).toHaveLength(2)
   expect(useChatStore().picConsultation.content).toBeUndefined()
+})
+
+test.each([
+  ['goes out after a reload', () => useChatStore().$reset(), 1],
+  ['goes out in nobody else’s name', () => keepMember('13900000002', chat.signIn('13900000002')), 0],
+])('a question that the chat could not take %s', async (_, happens, sent) => {
+  chat.signInAs('106')
+  chat.fault('im/create', { code: 500, times: 1 })
+  await app.open(`${folder}/question?title=${encodeURIComponent('补贴条件')}`, '补贴条件')
+  await ask('能补多少')
+  await app.open('/pages/index/center', '关注好友')
+  happens()
+  await app.open(`${folder}/chat`, '您好')
+  // Whatever was sent before it is there once this is.
+  await useImStore().sendMsg({ type: 'text', scene: 'p2p', to: '1015', text: '在吗' })
+  await nextTick()
+  expect(bubbles()).toHaveLength(sent + 1)
 })
 
 test('a consultation without time ends at once, and the question has arrived', async () => {
