@@ -30,6 +30,15 @@ function answer(text: string) {
   return vi.waitFor(() => expect(field()!.placeholder).toBe('@白鹭镇老王'))
 }
 
+/** What somebody else writes on his own phone. */
+function writeElsewhere(path: string, body: object) {
+  return fetch(`/api/module/default/news/portal/news-api/operation/${path}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', 'x-access-token': backend.signIn('13900000006') },
+    body: JSON.stringify(body),
+  })
+}
+
 async function write(text: string) {
   await app.type('写评论', text)
   app.tap('发送')
@@ -41,15 +50,9 @@ test('replies come five at a time, each once, also when others answer meanwhile'
   app.tap('展开更多回复')
   await vi.waitFor(() => expect(replies()).toHaveLength(5))
 
-  const token = backend.signIn('13900000006')
   const { commentId } = newest('page-comment-reply')!.data as { commentId: string }
-  for (const content of ['一', '二', '三', '四', '五', '六']) {
-    await fetch('/api/module/default/news/portal/news-api/operation/reply-comment', {
-      method: 'POST',
-      headers: { 'content-type': 'application/json', 'x-access-token': token },
-      body: JSON.stringify({ commentId, content }),
-    })
-  }
+  for (const content of ['一', '二', '三', '四', '五', '六'])
+    await writeElsewhere('reply-comment', { commentId, content })
   for (const shown of [9, 12]) {
     app.tap(shown === 9 ? '展开更多回复' : '展开3条回复')
     await vi.waitFor(() => expect(replies()).toHaveLength(shown))
@@ -79,6 +82,28 @@ test('a reply that could not be sent comes back into its field, still for the sa
   app.tap('发送')
   await vi.waitFor(() => expect(replies()[0]).toBe('晓芸回复白鹭镇老王:先排水'))
   expect(newest('comment')!.path).toMatch(/reply-comment$/)
+})
+
+test('two who write at the same moment both stand there', async () => {
+  await app.open('/uni_modules/zv-news/pages/detail?id=10002', '共1条评论')
+  app.tap('写评论')
+  await vi.waitFor(() => expect(field()).not.toBeNull())
+  const commented = backend.hold('*/operation/comment')
+  await write('我先写')
+  await writeElsewhere('comment', { newsId: '10002', content: '他后写' })
+  await commented()
+  await app.shown('共3条评论')
+  const texts = [...app.screen().querySelectorAll('.said > p')].map(({ textContent }) => textContent.trim())
+  expect(texts.slice(0, 2)).toEqual(['他后写', '我先写'])
+
+  comment('我先写').querySelector<HTMLElement>('.said > p')!.click()
+  await vi.waitFor(() => expect(field()).not.toBeNull())
+  const replied = backend.hold('*/reply-comment')
+  await write('我先答')
+  const { commentId } = newest('reply-comment')!.data as { commentId: string }
+  await writeElsewhere('reply-comment', { commentId, content: '他后答' })
+  await replied()
+  await vi.waitFor(() => expect(comment('我先写').textContent).toMatch(/:他后答.*:我先答/))
 })
 
 test('what is begun for one comment waits there, and goes to nobody else', async () => {

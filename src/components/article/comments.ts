@@ -4,12 +4,15 @@ import { newsApi, type NewsComment } from '@/api/modules/news'
 import { answerTo } from '@/mixins/answer'
 import { $toast } from '@/utils/feedback'
 import { $http, type RequestOptions } from '@/utils/http'
+import { ownInfo } from '@/utils/member'
 import { recordsIn } from '@/utils/recordsIn'
 import { ifAnswered } from '@/utils/reply'
 import { encForName } from '@/utils/zlbUtils'
 
 /** So many replies come at a time. */
 const REPLIES = 5
+/** So many comments are listed. */
+const COMMENTS = 99
 
 export const nameOf = (name?: string) => name || '未设置昵称'
 /** Inside the government-service host nobody reads whole names. */
@@ -23,7 +26,7 @@ export function newsComments(newsId: string) {
   const answered = shallowRef<NewsComment>()
 
   const firstPage = answerTo(async () => {
-    const { result } = await $http.get(newsApi.getComment, { newsId, pageNo: 1, pageSize: 99 })
+    const { result } = await $http.get(newsApi.getComment, { newsId, pageNo: 1, pageSize: COMMENTS })
     commentNum.value = result?.total ?? 0
     comments.value = recordsIn(result)
     return result
@@ -77,28 +80,38 @@ export function newsComments(newsId: string) {
     commentNum.value--
   }
 
+  /**
+   * What stands above the known ones since the user has written; mostly his text alone, which is written even if it
+   * can't be fetched back. Somebody else's may be newer.
+   */
+  async function written(ask: (pageSize: number) => Promise<NewsComment[]>, known: NewsComment[] = []) {
+    let newest = (await ifAnswered(ask(1))) ?? []
+    if (newest.length && newest[0].sourceId !== ownInfo().id) newest = (await ifAnswered(ask(COMMENTS))) ?? newest
+    const ids = new Set(known.map(({ id }) => id))
+    const end = newest.findIndex(({ id }) => ids.has(id))
+    return end < 0 ? newest : newest.slice(0, end)
+  }
+
   async function reply({ id: commentId }: NewsComment, content: string) {
     await $http.post(newsApi.replyComment, { commentId, content })
     $toast.showToast('评论成功')
-    const [newest] = (await ifAnswered(askReplies({ commentId, pageSize: 1 }, { quiet: true }))) ?? []
     const comment = comments.value.find(({ id }) => id === commentId)
-    if (!newest || !comment) return
-    comment.replyNumber++
-    comment.replies = [newest, ...(comment.replies ?? [])]
+    if (!comment) return
+    const fresh = await written((pageSize) => askReplies({ commentId, pageSize }, { quiet: true }), comment.replies)
+    comment.replyNumber += fresh.length
+    comment.replies = [...fresh, ...(comment.replies ?? [])]
   }
 
-  async function askNewest() {
-    return recordsIn((await $http.get(newsApi.getComment, { newsId, pageSize: 1 }, null, { quiet: true })).result)
+  async function askNewest(pageSize: number) {
+    return recordsIn((await $http.get(newsApi.getComment, { newsId, pageSize }, null, { quiet: true })).result)
   }
 
-  /** What has been written once is written, even if it can't be fetched back. */
   async function comment(content: string) {
     await $http.post(newsApi.commentNews, { content, newsId })
     $toast.showToast('评论成功')
-    const [newest] = (await ifAnswered(askNewest())) ?? []
-    if (!newest) return
-    commentNum.value++
-    comments.value = [newest, ...comments.value]
+    const fresh = await written(askNewest, comments.value)
+    commentNum.value += fresh.length
+    comments.value = [...fresh, ...comments.value]
   }
 
   return {
