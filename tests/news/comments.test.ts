@@ -106,6 +106,17 @@ test('two who write at the same moment both stand there', async () => {
   await vi.waitFor(() => expect(comment('我先写').textContent).toMatch(/:他后答.*:我先答/))
 })
 
+test('a word that the keyboard still composes is sent with the others', async () => {
+  await app.open('/uni_modules/zv-news/pages/detail?id=10002', '共1条评论')
+  app.tap('写评论')
+  await vi.waitFor(() => expect(field()).not.toBeNull())
+  await app.type('写评论', '排水 ')
+  field()!.dispatchEvent(new Event('compositionstart'))
+  await write('排水 ok')
+  await app.shown('共2条评论')
+  expect(newest('operation/comment')!.data).toMatchObject({ content: '排水 ok' })
+})
+
 test('what is begun for one comment waits there, and goes to nobody else', async () => {
   await app.open('/uni_modules/zv-news/pages/detail?id=10001', '叶尖发黄')
   await answer('叶尖发黄')
