@@ -93,7 +93,7 @@ export default {
 
   ...marking(`${path}/operation`, 'newsId'),
   [`GET ${path}/operation/page`]: page(news, {
-    where: (item, _, call) => isPublished(item) && isMarked('collect', item.id, call),
+    where: (item, _, { me, rows }) => isPublished(item) && isMarked('collect', item.id, { person: me, rows }),
     others: ['operation'],
     more: counts,
   }),
