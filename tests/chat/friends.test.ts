@@ -80,6 +80,22 @@ it('says that the talks could not be loaded when the chat service refuses the us
   await app.shown('加载失败')
 })
 
+it('says in a chat what keeps the messages away, and that one still waits', async () => {
+  chat.signInAs('106')
+  chat.fault('im/create', { message: '服务器繁忙', times: 1 })
+  await app.open('/uni_modules/app-vavavor/pages/industry/chat?cid=108', '加载失败')
+  app.tap('重新加载')
+  await app.shown('药我先备好')
+  chat.stopService()
+  await app.shown('重连中...')
+  const field = await app.type('聊天内容', '还来吗')
+  field.form!.requestSubmit()
+  await app.shown('重连中... 消息将自动发出')
+  await chat.startService()
+  await app.shown('还来吗')
+  await vi.waitFor(() => expect(app.screen().textContent).not.toMatch(/重连中|自动发出/))
+})
+
 it('sends once after the account was used on another phone, and leaves what is typed until then', async () => {
   chat.signInAs('106')
   await app.open('/uni_modules/app-vavavor/pages/industry/chat?cid=102', '别压着根')

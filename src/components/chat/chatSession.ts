@@ -1,4 +1,4 @@
-import { computed, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import type { ImMessage } from '@/platform/chat/types'
 import { startWaiting } from '@/platform/feedback'
 import { isOnScreen, onShow, onUnload, usePage } from '@/platform/pages'
@@ -21,11 +21,26 @@ export function chatSession(to: string, opened = () => {}, account?: Login) {
 
   const isCurrent = computed(() => im.currSessionId === sessionId)
   const messages = computed(() => (isCurrent.value ? im.currSessionMsgs.filter(isMessage) : []))
+  /** An empty list is empty, and not on its way. */
+  const isKnown = computed(() => isCurrent.value && im.isSynchronised)
+  /** Whether the last login has failed. */
+  const isLost = ref(false)
+  /** So many of the user's messages are on their way. */
+  const underWay = ref(0)
+
+  /** What he should know while something doesn't come or go. */
+  const notice = computed(() => {
+    const trouble = im.connectState === '已连接' ? '' : im.connectState
+    const waiting = underWay.value ? '消息将自动发出' : ''
+    if (trouble || waiting) return `${trouble} ${waiting}`.trim()
+    return isCurrent.value && !isKnown.value ? '正在加载...' : ''
+  })
 
   /** Fails silently: what the user writes stays in its field, and sending tries again. */
   async function connect() {
     const connected = startWaiting()
     const hasClient = await ifAnswered(im.IMLogin(account)).finally(connected)
+    isLost.value = !hasClient
     if (!hasClient || !isOnScreen(page)) return
     if (to) im.setCurrSession(sessionId)
     begin?.()
@@ -55,9 +70,14 @@ export function chatSession(to: string, opened = () => {}, account?: Login) {
     return isConnected()
   }
 
+  async function follow(sending: Promise<void>) {
+    underWay.value++
+    await sending.finally(() => underWay.value--)
+  }
+
   /** What the user sends himself; he hears when it can't go out. */
-  async function handOwn(send: () => unknown) {
-    const isHanded = await hand(send)
+  async function handOwn(send: () => Promise<void>) {
+    const isHanded = await hand(() => follow(send()))
     if (!isHanded) $toast.showToast('消息发送失败')
     return isHanded
   }
@@ -66,8 +86,10 @@ export function chatSession(to: string, opened = () => {}, account?: Login) {
     messages,
     showOlder: im.showOlderMsgs,
     portrait: computed(() => im.myInfo.avatar),
-    /** An empty list is empty, and not on its way. */
-    isKnown: computed(() => isCurrent.value && im.isSynchronised),
+    isKnown,
+    isLost,
+    notice,
+    connect,
     sendText: (text: string) => handOwn(() => im.sendMsg({ ...address, type: 'text', text })),
     sendTip: (text: string) => hand(() => im.sendMsg({ ...address, type: 'tip', text })),
     sendFile: (file: Omit<FilePayload, 'scene' | 'to'>) => handOwn(() => im.sendFileMsg({ ...address, ...file })),
