@@ -32,6 +32,8 @@ class SocketClient implements ChatClient {
   private signInId = ''
   /** Everything up to this moment, by the service's clock, has been heard. */
   private heardUntil?: number
+  /** How far the service's clock is ahead of this phone's. */
+  private ahead = 0
   private openSession = ''
   /** Cards of everybody this account has to do with; the service keeps them current. */
   private cards = new Map<string, UserCard>()
@@ -131,6 +133,7 @@ class SocketClient implements ChatClient {
     const fresh = (messages: ImMessage[]) =>
       messages.filter(({ idClient }) => !waiting.has(idClient)).map((message) => this.noted(message))
     this.heardUntil = time
+    this.ahead = time - Date.now()
     questions.resume((text) => this.connection?.say(text))
     this.remember(cards)
     events.connected()
@@ -201,7 +204,7 @@ class SocketClient implements ChatClient {
       sessionId: `${draft.scene}-${draft.to}`,
       from: this.account,
       flow: 'out',
-      time: lastTime,
+      time: Date.now() + this.ahead,
     }
   }
 
