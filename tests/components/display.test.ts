@@ -52,6 +52,8 @@ describe('HTML from outside', () => {
 test.each([
   ['between places', '澄溪市柳渡镇渡头村7号', '澄溪市|柳渡镇|渡头村|7号'],
   ['between words', '澄溪市农业农村局', '澄溪市|农业|农村局'],
+  ['after the kind of a place', '白鹭镇首批鲜菜', '白鹭镇|首批鲜菜'],
+  ['not before a unit that is one character', '每9-12个月请检查', '每|9-12个月|请检查'],
   ['before a unit', '投入金额（元）', '投入金额|（元）'],
   ['not within a date', '自2026-12-03起', '自|2026-12-03起'],
   ['as a number', 4201, '4201'],
