@@ -47,6 +47,20 @@ test('a member hears that the code was wrong', async () => {
   expect(getStorage('token')).toBe('')
 })
 
+test('who has signed in is known before the home tab has asked', async () => {
+  const info = 'module/default/member/portal/user-api/info'
+  const [answerLogin, answerHome] = [backend.hold(info), backend.hold(info)]
+  await app.open('/pages/login/loginPhone', '登录')
+  await app.type('手机号', '13900000007')
+  await app.type('验证码', '123456')
+  app.screen().querySelector<HTMLElement>('[type=checkbox]')!.click()
+  app.tap('登录')
+  await answerLogin()
+  await vi.waitFor(() => expect(app.route()).toBe('/pages/index/index'))
+  expect(getStorage('userInfo')).toMatchObject({ phone: '13900000007' })
+  await answerHome()
+})
+
 test('a farmer is known by the identity card', async () => {
   await openProducer()
   app.tap('农户主体')
