@@ -1,6 +1,6 @@
 import { onBeforeMount, onScopeDispose, watch } from 'vue'
 import { feedback } from '@/platform/feedback'
-import { onHide, ownName, type Page, takeResults, usePage } from '@/platform/pages'
+import { onHide, ownName, subjectOf, takeResults, usePage } from '@/platform/pages'
 import { getStorage, setTabStorage } from '@/platform/storage'
 import { onLeave } from './onLeave'
 
@@ -56,12 +56,6 @@ interface Kept {
   /** What it is about, where several ways lead there. */
   about?: string
 }
-
-/** A record that was handed over counts by its id: the rest of it may have changed meanwhile. */
-const subjectOf = ({ query, opener }: Page) => [
-  query,
-  opener.told().map(([event, payload]) => [event, (payload as { id?: unknown } | undefined)?.id ?? payload]),
-]
 
 /**
  * While a page is set up: what the user gives outlasts a reload and a sign-in that has run out. It waits in this tab

@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { phones, signIn, thumb } from './support/phone'
 
@@ -36,11 +37,10 @@ test('what a screen was told by the one beneath outlives a reload', async () => 
   await screen.getByText('王建国').waitFor()
 })
 
-test('a plot drawn on a map reaches the form that a reload had ended beneath it', async () => {
-  const page = await newPhone()
-  const { screen, tap, type } = thumb(page)
+/** Marks three corners on the map of a stored plot, whose form a reload ends then. */
+async function drawOverReload(page: Page) {
+  const { screen, type } = thumb(page)
   const name = screen.getByLabel('地块名称', { exact: true })
-  await signIn(page, '13900000006')
   await page.goto('./#/pages/fill-in/farmer/breed/add?id=7101')
   await expect.poll(() => name.inputValue()).not.toBe('')
   await type('地块名称', '东坡地')
@@ -60,6 +60,14 @@ test('a plot drawn on a map reaches the form that a reload had ended beneath it'
   }
   await page.reload()
   await map.locator('.leaflet-marker-icon').nth(2).waitFor()
+}
+
+test('a plot drawn on a map reaches the form that a reload had ended beneath it', async () => {
+  const page = await newPhone()
+  const { screen, tap } = thumb(page)
+  const name = screen.getByLabel('地块名称', { exact: true })
+  await signIn(page, '13900000006')
+  await drawOverReload(page)
   await tap('框选区域')
   await tap('完成选择')
   await expect.poll(() => name.inputValue()).toBe('东坡地')
@@ -70,6 +78,34 @@ test('a plot drawn on a map reaches the form that a reload had ended beneath it'
     plantingRegion: object[]
   }
   expect([massifName, plantingRegion]).toEqual(['东坡地', [{ points: Array(3).fill(expect.anything()) }]])
+})
+
+test.each([
+  ['for the same member, in its own form', '13900000006', '东坡地', 1],
+  ['for nobody else', '13900000007', '', 0],
+])('where the sign-in has run out meanwhile it waits %s', async (_, phone, name, pictures) => {
+  const page = await newPhone()
+  const { screen, tap } = thumb(page)
+  const plot = './#/pages/fill-in/farmer/breed/add?id='
+  const picture = screen.locator('.planting-region > img')
+  await signIn(page, '13900000006')
+  await drawOverReload(page)
+  await tap('框选区域')
+  await page.evaluate(() => {
+    const token = JSON.parse(localStorage.token as string) as string
+    return fetch('./api/module/default/member/portal/user-api/logout', { headers: { 'X-Access-Token': token } })
+  })
+  await tap('完成选择')
+  await page.waitForURL(/#\/pages\/login/)
+
+  await signIn(page, phone)
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage).includes('polygon'))).toBe(pictures > 0)
+  await page.goto(`${plot}7102`)
+  await screen.locator('.planting-region').waitFor()
+  expect(await picture.count()).toBe(0)
+  await page.goto(`${plot}7101`)
+  await expect.poll(() => screen.getByLabel('地块名称', { exact: true }).inputValue()).toBe(name)
+  await expect.poll(() => picture.count()).toBe(pictures)
 })
 
 test('a screen that could not come opens on another try, once the network is back', async () => {

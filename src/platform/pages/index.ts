@@ -16,4 +16,4 @@ export {
 } from './navigation'
 export { getPages, isOnScreen, livingPages, type Page, sceneChanges, setTitle, topPage } from './openPages'
 export { beforeEveryLoad, learnScreens, prepareScreen } from './screens'
-export { ownName, takeResults, wayTo } from './ways'
+export { ownName, subjectOf, takeResults, wayTo } from './ways'

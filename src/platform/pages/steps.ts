@@ -1,7 +1,7 @@
 import { addEntry, browserPlace, renameEntry, returnTo } from '../history'
 import { destination, livingPages, type Page, parkedTabs, stack } from './openPages'
 import { createPage, type Screen } from './screens'
-import { reopened, visited } from './visits'
+import { visited } from './visits'
 
 /** Lays a page on the stack, with a new entry of the browser's history or in the present one. */
 export function put(page: Page, write: typeof addEntry | typeof renameEntry) {
@@ -9,7 +9,6 @@ export function put(page: Page, write: typeof addEntry | typeof renameEntry) {
   page.place = browserPlace()
   page.isTouched = write === addEntry && navigator.userActivation?.isActive
   visited[page.place] = page
-  if (write === addEntry) reopened.delete(page.place)
   stack.push(page)
 }
 

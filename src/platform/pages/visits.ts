@@ -1,5 +1,5 @@
-import { type Channel, createChannel, type Told } from '../channel'
-import { getStorage, removeStorage, setTabStorage } from '../storage'
+import { createChannel, type Opener, type Told } from '../channel'
+import { getStorage, onStorageChange, removeStorage, setTabStorage } from '../storage'
 import { type Asked, type Page, stack } from './openPages'
 
 /** The page that was last at each place of the browser's history; who goes there again speaks to its opener. */
@@ -11,8 +11,26 @@ type ToldPages = Record<number, { fullPath: string; told: Told[]; way?: string }
 
 const toldPages = () => getStorage<ToldPages>(toldKey) || {}
 
-/** Screens that came back without their openers, by their places: the way that led to each, and its opener's end. */
-export const reopened = new Map<number, { way?: string; channel: Channel }>()
+/** What screens have handed back to pages that the phone had ended beneath them, by the ways that had led there. */
+const resultsKey = 'results'
+const results = () => getStorage<Record<string, Told[]>>(resultsKey) || {}
+
+function handBack(way: string, result: Told) {
+  const { [way]: earlier = [], ...others } = results()
+  setTabStorage(resultsKey, { ...others, [way]: [...earlier, result] })
+}
+
+/** Gives them once. */
+export function takeResultsOf(way: string) {
+  const { [way]: found = [], ...others } = results()
+  if (found.length) setTabStorage(resultsKey, others)
+  return found
+}
+
+export const onResults = (changed: () => void) => onStorageChange(resultsKey, changed)
+
+/** The ends of such screens, as long as nobody else may have gone on from here. */
+const orphans = new Set<Opener>()
 
 export function keepTold() {
   // What lies beneath an earlier reload waits there still.
@@ -24,10 +42,14 @@ export function keepTold() {
 export function toldBefore(address: string, place: number): Asked {
   const page = toldPages()[place]
   if (page?.fullPath !== address) return {}
-  const [mine, theirs] = createChannel()
-  for (const [event, payload] of page.told) mine.emit(event, payload)
-  reopened.set(place, { way: page.way, channel: mine })
-  return { opener: theirs, way: page.way }
+  const { told, way } = page
+  const [mine, opener] = createChannel()
+  for (const [event, payload] of told) mine.emit(event, payload)
+  orphans.add(opener)
+  opener.emit = (event, payload) => {
+    if (way && orphans.has(opener)) handBack(way, [event, payload])
+  }
+  return { opener, way }
 }
 
 /** The place of a screen that a reload has closed beneath the open ones. */
@@ -40,6 +62,6 @@ export function placeBeneath(route: string) {
 /** Somebody else may go on from here. */
 export function forgetVisits() {
   removeStorage(toldKey)
-  reopened.clear()
+  orphans.clear()
   visited.length = 0
 }

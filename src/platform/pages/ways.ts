@@ -1,10 +1,19 @@
 import { onMounted, onScopeDispose, watch } from 'vue'
 import type { QueryValue } from '../address'
-import type { Channel } from '../channel'
 import { usePage } from './moments'
 import { openPage } from './navigation'
 import type { Page } from './openPages'
-import { reopened } from './visits'
+import { onResults, takeResultsOf } from './visits'
+
+/**
+ * What a page is about. A record that was handed over counts by its id: the rest of it may have changed meanwhile. A map
+ * for one plot is none for another.
+ */
+export const subjectOf = ({ query, opener, way }: Page) => [
+  query,
+  opener.told().map(([event, payload]) => [event, (payload as { id?: unknown } | undefined)?.id ?? payload]),
+  way,
+]
 
 const names = new WeakMap<Page, Set<string>>()
 
@@ -44,34 +53,33 @@ type Listeners = Record<string, (result: never) => void>
 
 /**
  * While a page is set up: the way to another screen, with what that one hands back. Where the phone has ended this page
- * beneath the other one, the result waits until it stands again.
+ * beneath the other one, the result waits until it stands again, over a sign-in that has run out as well.
  */
 export function wayTo(url: string, events: Listeners, kind = '') {
   const page = usePage()
-  const way = ownName(`${page.route} ${url} ${kind}`)
+  const way = JSON.stringify([ownName(`${page.route} ${url} ${kind}`), subjectOf(page)])
 
-  const heard = Object.entries(events).map(([event, listener]) => {
-    function take(result: never) {
-      for (const taker of takersOf(page)) taker.begin?.()
-      listener(result)
-    }
-    return [event, take] as const
-  })
+  const heard = Object.fromEntries(
+    Object.entries(events).map(([event, listener]) => [
+      event,
+      (result: never) => {
+        for (const taker of takersOf(page)) taker.begin?.()
+        listener(result)
+      },
+    ]),
+  )
 
-  function listen(channel: Channel) {
-    const stops = heard.map(([event, take]) => channel.on(event, take))
-    return () => stops.forEach((stop) => stop())
+  const isReady = () => takersOf(page).every((taker) => taker.isReady())
+
+  function takeWaiting() {
+    if (!isReady()) return
+    for (const [event, result] of takeResultsOf(way)) heard[event]?.(result as never)
   }
 
   onMounted(() => {
-    const above = reopened.get(page.place + 1)
-    if (above?.way !== way) return
-    watch(
-      () => takersOf(page).every(({ isReady }) => isReady()),
-      (isReady, _, onCleanup) => isReady && onCleanup(listen(above.channel)),
-      { immediate: true, flush: 'post' },
-    )
+    watch(isReady, takeWaiting, { immediate: true, flush: 'post' })
+    onResults(takeWaiting)
   })
 
-  return (query?: Record<string, QueryValue>) => openPage(url, { query, events: Object.fromEntries(heard), way })
+  return (query?: Record<string, QueryValue>) => openPage(url, { query, events: heard, way })
 }
