@@ -4,7 +4,7 @@ import { $isZlb, config } from './api/config'
 import App from './App.vue'
 import { elderMode } from './mixins/elderMode'
 import { loginHook } from './mixins/loginHook'
-import { learnDialogs } from './platform/dialogs'
+import { fetchAhead } from './platform/code'
 import { configureMaps } from './platform/maps'
 import type {} from './platform/hosts'
 import { beforeEveryLoad, learnScreens, startPages } from './platform/pages'
@@ -28,6 +28,7 @@ beforeEveryLoad(loginHook)
 // Also for the title bar, which is there before the first screen.
 elderMode()
 beforeEveryLoad(() => void elderMode())
+beforeEveryLoad(() => setTimeout(fetchAhead, 3000))
 if ($isZlb) void import('./utils/hostBridge').then(({ ZWJSBridgeReady }) => ZWJSBridgeReady())
 
 const app = createApp(App)
@@ -48,4 +49,4 @@ for (const outcome of ['error', 'load']) {
 }
 app.mount('#app')
 void startPages({ entry: '/pages/login/roleSelect', home: '/pages/index/index' })
-setTimeout(() => [learnScreens(), learnDialogs()], 3000)
+setTimeout(learnScreens, 3000)

@@ -1,7 +1,8 @@
 import { type Component, defineComponent, h, shallowRef } from 'vue'
 import { showToast } from './feedback'
 
-const fetched = new WeakSet<object>()
+/** What has come, by the functions that fetch it: each instance of a component has its own, and all read the same. */
+const fetched = new Set<string>()
 
 /** The build's own word for code that has failed to come. */
 let isLost = false
@@ -12,9 +13,9 @@ addEventListener('vite:preloadError', () => (isLost = true))
  * network doesn't ask at all.
  */
 export async function fetchCode<T>(load: () => Promise<T>): Promise<T> {
-  if (!fetched.has(load) && !navigator.onLine && !(await hasServer())) throw new Error('There is no network.')
+  if (!fetched.has(String(load)) && !navigator.onLine && !(await hasServer())) throw new Error('There is no network.')
   const code = await load()
-  fetched.add(load)
+  fetched.add(String(load))
   return code
 }
 
@@ -47,15 +48,29 @@ export function codeOnDemand<T>(load: () => Promise<T>) {
   }
 }
 
+/** What only a tap brings up, until its code is asked for. */
+const awaited = new Set<() => Promise<unknown>>()
+
 /**
- * A component whose code comes when it first shows. Where that fails, the user is told, `lost` takes back what he has
- * opened, and the next time it is tried again.
+ * Fetches that code before the tap: by then the network may have gone, or a newer version have taken the files away. What
+ * doesn't come now is asked for again then.
+ */
+export function fetchAhead() {
+  for (const fetchIt of awaited) fetchIt().catch(() => {})
+  awaited.clear()
+}
+
+/**
+ * A component that a tap brings up. Where its code fails to come, the user is told, `lost` takes back what he has opened,
+ * and the next time it is tried again.
  */
 export function laterComponent<T extends Component>(load: () => Promise<{ default: T }>, lost = () => {}) {
   const code = shallowRef<Component>()
   const fetchIt = codeOnDemand(load)
+  awaited.add(fetchIt)
 
   async function ask() {
+    awaited.delete(fetchIt)
     try {
       code.value = (await fetchIt()).default
     } catch (error) {

@@ -110,6 +110,8 @@ test.each([
 
 test('a screen that could not come opens on another try, once the network is back', async () => {
   const page = await newPhone()
+  // It would come ahead of the tap.
+  await page.route(/release-popup/, (route) => route.abort())
   await signIn(page, '13900000006')
   const again = page.getByRole('button', { name: '重试' })
   const open = (path: string) => page.evaluate((path) => void (location.hash = path), path)
@@ -120,6 +122,7 @@ test('a screen that could not come opens on another try, once the network is bac
   await open('/pages/marketPrice/user/index')
   await again.waitFor()
   await page.context().setOffline(false)
+  await page.unroute(/release-popup/)
   await again.click()
   await page.getByText('新闻资讯').waitFor()
   await page.goBack()
@@ -134,31 +137,41 @@ test('a screen that could not come opens on another try, once the network is bac
   await again.click()
   await page.getByText('设备监测').waitFor()
   await again.waitFor({ state: 'detached' })
-  await page.goto('./#/pages/pestControl/farmer/noticeList')
+
+  // What a tap brings up is asked for ahead of it; where that has failed, the tap starts the app anew.
   const days = page.getByRole('button', { name: '开始日期' })
-  await days.waitFor()
+  await page.route(/day-calendar/, (route) => route.fulfill({ status: 404 }))
+  const lost = page.evaluate(() => new Promise((heard) => addEventListener('vite:preloadError', () => heard(0))))
+  await open('/pages/pestControl/farmer/noticeList')
+  await lost
+  await page.unroute(/day-calendar/)
+  const calendar = page.waitForResponse(/day-calendar.*js/)
+  await Promise.all([page.waitForEvent('load'), days.tap()])
+  await (await calendar).finished()
   await page.route(/assets\/.*\.js/, (route) => route.fulfill({ status: 404 }))
   await days.tap()
-  await thumb(page).says('没有打开，请检查网络')
-  await page.unroute(/assets\/.*\.js/)
-  await Promise.all([page.waitForEvent('load'), days.tap()])
-  await days.tap()
   await page.getByRole('dialog').getByText('取消').waitFor()
+  await page.unroute(/assets\/.*\.js/)
 
-  // Of the home tab only what draws its floors is missing.
-  await page.route(/assets\/.*\.js/, async (route) => {
-    const response = await route.fetch()
-    const isMissing = (await response.text()).includes('floor-broadcast')
-    await route.fulfill(isMissing ? { status: 404 } : { response })
-  })
-  await page.goto('about:blank')
-  await page.goto('./#/pages/index/index')
-  const load = page.getByRole('button', { name: '重新加载' })
-  await load.waitFor()
-  // Files that are still on their way would otherwise be answered twice.
-  await page.unrouteAll({ behavior: 'wait' })
-  await load.click()
-  await page.locator('.floor-broadcast').waitFor()
+  // Only what draws the floors of the home tab is missing, or the map of a page.
+  for (const [part, path, retry] of [
+    ['floor-broadcast', '/pages/index/index', '重新加载'],
+    ['leaflet-tile', '/uni_modules/app-show/pages/suitability', '重试'],
+  ]) {
+    await page.route(/assets\/.*\.js/, async (route) => {
+      const response = await route.fetch()
+      const isMissing = (await response.text()).includes(part)
+      await route.fulfill(isMissing ? { status: 404 } : { response })
+    })
+    await page.goto('about:blank')
+    await page.goto(`./#${path}`)
+    const load = page.getByRole('button', { name: retry })
+    await load.waitFor()
+    // Files that are still on their way would otherwise be answered twice.
+    await page.unrouteAll({ behavior: 'wait' })
+    await load.click()
+    await page.locator(`.${part}`).first().waitFor()
+  }
 })
 
 test('an answer that was lost keeps no later visit waiting', async () => {

@@ -1,10 +1,10 @@
-import { defineAsyncComponent } from 'vue'
+import { laterPart } from '@/platform/laterPart'
 import { $toast } from '@/utils/feedback'
 
 export const { showToast } = $toast
 
 /** The app's map, at once; its code follows, and what stands beside it doesn't wait. */
-export const createScript = () => defineAsyncComponent(() => import('@/platform/map-view.vue'))
+export const createScript = () => laterPart(() => import('@/platform/map-view.vue'))
 
 /** Draws an icon of one colour anew in another, "#rrggbb", and clears its white ground; the pixels go into `selicon`. */
 export async function changeImageColor(address: string, colour: string, target: { selicon?: ImageData }) {
