@@ -4,7 +4,7 @@ import { closePage, getPages, openPage, relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { followOtherTabs, keepMember } from '@/utils/member'
 import { plots } from '../../backend/areas/reporting/farmers'
-import { startApp } from '../support/app'
+import { isHidden, startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
 const backend = installBackend()
@@ -115,7 +115,7 @@ test('nobody else finds it where the phone had ended the tab before he signed in
   expect(JSON.stringify({ ...sessionStorage })).not.toContain('东坡地')
 })
 
-test('two forms on one page keep what belongs to each', async () => {
+test('two forms on one page keep what belongs to each, and the one in view stays there', async () => {
   const both = '/pages/pestControl/worker2/plantPrevetion'
   const villages = () => [...app.screen().querySelectorAll<HTMLInputElement>('[aria-label="发生地点（村名）"]')]
   const write = (texts: string[]) =>
@@ -126,6 +126,8 @@ test('two forms on one page keep what belongs to each', async () => {
   openPage(both)
   await vi.waitFor(() => expect(villages()).toHaveLength(2))
   write(['柳岸村', '塔下村'])
+  app.tap('柑橘黄龙病')
   await reload(both, '加拿大一枝花')
   await vi.waitFor(() => expect(villages().map(({ value }) => value)).toEqual(['柳岸村', '塔下村']))
+  expect(villages().map(isHidden)).toEqual([true, false])
 })
