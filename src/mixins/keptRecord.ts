@@ -1,4 +1,5 @@
 import type { ApiResponse } from '@/api/types'
+import { takeResults } from '@/platform/pages'
 import type { RequestOptions } from '@/utils/http'
 import { answerTo } from './answer'
 
@@ -8,7 +9,7 @@ interface Service<T> {
 }
 
 /**
- * A record of the back end that a screen shows and changes bit by bit. Reading and saving take turns,
+ * While a page is set up: a record of the back end that it shows and changes bit by bit. Reading and saving take turns,
  * so that no late answer brings back what the user has just replaced.
  */
 export function keptRecord<T extends object>({ read, write }: Service<T>) {
@@ -29,6 +30,9 @@ export function keptRecord<T extends object>({ read, write }: Service<T>) {
       return stored
     }),
   )
+
+  // A sign-in that has run out shows at the first question; a change would be lost to it.
+  takeResults({ isReady: () => record.state === 'there' })
 
   /** What the user has typed into the record since it was stored. */
   const typed = () =>

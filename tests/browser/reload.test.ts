@@ -37,6 +37,13 @@ test('what a screen was told by the one beneath outlives a reload', async () => 
   await screen.getByText('王建国').waitFor()
 })
 
+/** The back end takes the present sign-in no longer; the app learns of it by its next question. */
+const endSession = (page: Page) =>
+  page.evaluate(() => {
+    const token = JSON.parse(localStorage.token as string) as string
+    return fetch('./api/module/default/member/portal/user-api/logout', { headers: { 'X-Access-Token': token } })
+  })
+
 /** Marks three corners on the map of a stored plot, whose form a reload ends then. */
 async function drawOverReload(page: Page) {
   const { screen, type } = thumb(page)
@@ -91,10 +98,7 @@ test.each([
   await signIn(page, '13900000006')
   await drawOverReload(page)
   await tap('框选区域')
-  await page.evaluate(() => {
-    const token = JSON.parse(localStorage.token as string) as string
-    return fetch('./api/module/default/member/portal/user-api/logout', { headers: { 'X-Access-Token': token } })
-  })
+  await endSession(page)
   await tap('完成选择')
   await page.waitForURL(/#\/pages\/login/)
 
@@ -106,6 +110,25 @@ test.each([
   await page.goto(`${plot}7101`)
   await expect.poll(() => screen.getByLabel('地块名称', { exact: true }).inputValue()).toBe(name)
   await expect.poll(() => picture.count()).toBe(pictures)
+})
+
+test('a name given after a reload is saved once its owner has signed in again', async () => {
+  const page = await newPhone()
+  const { screen, tap } = thumb(page)
+  const profile = './#/uni_modules/zv-account/pages/farmUserInfo'
+  await signIn(page, '13900000006')
+  await page.goto(profile)
+  await screen.getByRole('button', { name: /^昵称/ }).tap()
+  const name = screen.getByLabel('昵称', { exact: true })
+  await name.waitFor()
+  await page.reload()
+  await name.fill('溪边老王')
+  await endSession(page)
+  await tap('确定')
+  await page.waitForURL(/#\/pages\/login/)
+  await signIn(page, '13900000006')
+  await page.goto(profile)
+  await screen.getByText('溪边老王').waitFor()
 })
 
 test('a screen that could not come opens on another try, once the network is back', async () => {
