@@ -18,6 +18,18 @@ export async function afterHostLogin() {
   answered?.()
 }
 
+/** Whether the host has signed the user in once more. */
+export async function signedInByHost() {
+  try {
+    const { zlbLogin } = await import('@/utils/hostBridge')
+    await zlbLogin()
+    return true
+  } catch (reason) {
+    console.log(reason)
+    return false
+  }
+}
+
 /** Takes over the user and his type size from that host; whoever has signed in by himself stays who he is. */
 export function hostLogin() {
   login = signIn().catch(console.log)

@@ -8,7 +8,7 @@ import { $toast } from './feedback'
 import { $http } from './http'
 import { keepMember } from './member'
 import { pause } from './pause'
-import { reportFault } from './reply'
+import { noteHostAnswer, reportFault } from './reply'
 import { readyHost } from './zlbUtils'
 
 async function prefersElderStyle(bridge: HostBridge) {
@@ -49,7 +49,7 @@ async function signIn() {
   const ticket = await askTicket()
   if (ticket?.result !== true || !ticket.ticketId) throw new Refusal('The host gave no ticket.')
   const query = { ticket: ticket.ticketId }
-  const { result } = await $http.get(account.zlbCallback, query, null, { showLoading: false })
+  const { result } = await $http.get(account.zlbCallback, query, null, { showLoading: false, timeout: 8000 })
   if (!result?.token) throw new Refusal('The back end gave no token.')
   if (getStorage('ownLogin')) throw new Refusal('The user has signed in by himself meanwhile.')
   return result
@@ -64,7 +64,10 @@ export async function zlbLogin() {
       if (!window.ZWJSBridge?.ssoTicket) $toast.showToast('异常，请重新打开应用')
       throw new Refusal({ msg: '登录失败' })
     })
-    .finally(answered)
+    .finally(() => {
+      answered()
+      noteHostAnswer()
+    })
   keepMember(user.phone, user.token)
   setStorage('zlbUserInfo', user)
   zlbAplus(user.userId, user.userName)

@@ -1,5 +1,6 @@
+import { $isZlb } from '@/api/config'
 import type { ApiResponse } from '@/api/types'
-import { getPages, type openPage, type relaunch } from '@/platform/pages'
+import { getPages, interrupt, type openPage, type relaunch } from '@/platform/pages'
 import { Refusal } from '@/platform/refusal'
 import { getStorage } from '@/platform/storage'
 
@@ -41,6 +42,13 @@ export interface Asker {
   page?: object
 }
 
+/** When the government-service host last answered who the user is; asked again at once it would do no better. */
+let hostAnswered = -Infinity
+export const noteHostAnswer = () => void (hostAnswered = Date.now())
+
+/** Leads to the login, and back to where the user was if the host signs him in there. */
+export const signInByHost = () => interrupt('/pages/login/roleSelect').emit('signInByHost')
+
 /**
  * Leads to the login after the back end has refused a token. A late refusal neither throws out whoever has signed in
  * since nor disturbs the one who is about to; a login beneath the page that asked is one that he has left behind.
@@ -48,5 +56,7 @@ export interface Asker {
 export function signInAgain({ token, page }: Asker, open: typeof openPage | typeof relaunch) {
   const asked = getPages().findIndex((one) => one === page)
   const isSigningIn = getPages().some(({ route }, place) => place >= asked && isLogin(route))
-  if (token === getStorage('token') && !isSigningIn) void open('/pages/login/roleSelect')
+  if (token !== getStorage('token') || isSigningIn) return
+  if ($isZlb && !getStorage('ownLogin') && Date.now() - hostAnswered > 60_000) signInByHost()
+  else void open('/pages/login/roleSelect')
 }

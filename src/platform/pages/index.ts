@@ -5,6 +5,7 @@ export {
   finishAt,
   forgetPages,
   goBack,
+  interrupt,
   leavePage,
   type OpenOptions,
   openPage,

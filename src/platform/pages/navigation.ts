@@ -8,7 +8,7 @@ import { type Page, parkedTabs, stack, topPage } from './openPages'
 import { createPage, findScreen, type Landmarks, landmarks } from './screens'
 import { put, replaceTop, restart, returnToPage, showTab } from './steps'
 import { hasLeft, inTurn, openEntry } from './turns'
-import { forgetVisits, keepTold, placeBeneath } from './visits'
+import { endVisits, forgetVisits, keepTold, placeBeneath } from './visits'
 
 function addressOf(url: string, query?: Record<string, QueryValue>) {
   return withQuery(resolvePath(url, topPage.value?.route ?? ''), query)
@@ -85,6 +85,23 @@ export function relaunch(url: string, query?: Record<string, QueryValue>) {
     forgetVisits()
     if (screen) await restart(createPage(screen, address), false)
   })
+}
+
+/** Closes every screen for this one; "back" opens the last of them anew, as after a reload. */
+export function interrupt(url: string): Channel {
+  const [mine, theirs] = createChannel()
+  const address = addressOf(url)
+  const from = topPage.value
+  void inTurn(async () => {
+    const screen = await screenFor(address, from)
+    if (!screen) return
+    keepTold()
+    endVisits()
+    parkedTabs.length = 0
+    stack.length = 0
+    put(createPage(screen, address, { opener: theirs }), addEntry)
+  })
+  return mine
 }
 
 /** Lets go of every page but the one on screen: somebody else goes on from here and finds them new on the way back. */

@@ -59,9 +59,13 @@ export function placeBeneath(route: string) {
   return found && Number(found[0])
 }
 
+export function endVisits() {
+  orphans.clear()
+  visited.length = 0
+}
+
 /** Somebody else may go on from here. */
 export function forgetVisits() {
   removeStorage(toldKey)
-  orphans.clear()
-  visited.length = 0
+  endVisits()
 }

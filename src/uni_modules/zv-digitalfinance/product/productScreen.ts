@@ -7,6 +7,7 @@ import { getStorage } from '@/platform/storage'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
+import { signInAgain } from '@/utils/reply'
 import { digitalFinanceApi, type FinanceProduct } from '../api'
 import { browseClock } from './browseClock'
 
@@ -47,7 +48,7 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
   const { saving, busy } = formShared()
   const apply = saving(async () => {
     // A visitor may well be a grower.
-    if (!getStorage('token')) return openPage('/pages/login/roleSelect')
+    if (!getStorage('token')) return signInAgain({ token: '', page }, openPage)
     const { result } = await $http.get(digitalFinanceApi.getRoles)
     if (!isOnScreen(page)) return
     const mayApply = recordsIn(result).some(({ roleCode }) => applicants.includes(roleCode))
