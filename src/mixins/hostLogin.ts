@@ -1,5 +1,7 @@
 import { startWaiting } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
+import { askMember } from '@/utils/member'
+import { ifAnswered } from '@/utils/reply'
 import { elderMode } from './elderMode'
 
 let login: Promise<void> | undefined
@@ -23,6 +25,8 @@ export async function signedInByHost() {
   try {
     const { zlbLogin } = await import('@/utils/hostBridge')
     await zlbLogin()
+    // The screen to which he comes back may know him only from there.
+    if (!getStorage('userInfo')) await ifAnswered(askMember({ quiet: true }))
     return true
   } catch (reason) {
     console.log(reason)

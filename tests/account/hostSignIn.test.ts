@@ -5,7 +5,7 @@ import { account } from '@/api/modules/account'
 import type { HostBridge } from '@/platform/hosts'
 import { goBack, openPage, relaunch } from '@/platform/pages'
 import { setStorage, setTabStorage } from '@/platform/storage'
-import { keepMember } from '@/utils/member'
+import { keepMember, ownInfo } from '@/utils/member'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
 
@@ -84,4 +84,12 @@ test('a visitor can sign in from the centre, and comes back to it, whether he do
   app.tap('登录')
   await app.shown('*鹭镇老王')
   await app.shown('病虫害测报')
+})
+
+test('a visitor whom the host signs in on the way is known to the screen that asked for it', async () => {
+  ssoTicket.mockResolvedValueOnce({ result: true, ticketId: '13900000011' })
+  openPage('/pages/marketPrice/gatherPrice/reportHistory')
+  await app.shown('上报时间')
+  expect(ssoTicket).toHaveBeenCalledOnce()
+  expect(backend.requests.at(-1)!.data).toMatchObject({ userId: ownInfo().id })
 })
