@@ -144,6 +144,23 @@ describe.each([
     expect(rows.value).toEqual([...upTo(11), { name: '无编号' }])
   })
 
+  test('misses no row where others on the pages held are gone by now', async () => {
+    const { rows } = await open()
+    const left = upTo(25).filter(({ id }) => id !== 3)
+    await questions[0].answer(0, { records: upTo(10), total: 25, pages: 3 })
+    await showEnd()
+    await questions[1].answer(0, { records: left.slice(10, 20), total: 24, pages: 3 })
+    await questions[2].answer(0, { records: left.slice(0, 20), total: 24, pages: 2 })
+    expect(rows.value).toEqual(left.slice(0, 20))
+    await showEnd()
+    expect(asked()).toEqual([
+      [1, 10],
+      [2, 10],
+      [1, 20],
+      [3, 10],
+    ])
+  })
+
   test('ends where the back end only repeats itself', async () => {
     const { rows } = await open()
     const same = { records: upTo(10), total: 12 }

@@ -82,6 +82,36 @@ test('a device is booked once, takes its place among the applications, and is fr
   await app.open('/pages/farmMachine/deviceUseApplication?userId=106', '1台空闲')
 })
 
+test('who cancels one of his needs on the second page finds it there, cancelled', async () => {
+  let reachEnd!: () => void
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      constructor(notify: (entries: object[]) => void) {
+        reachEnd = () => notify([{ isIntersecting: true }])
+      }
+      observe() {}
+      disconnect() {}
+    },
+  )
+  const needs = backend.rows(machineNeeds)
+  const [own] = needs.filter(({ createBy }) => createBy === '101')
+  needs.push(
+    ...Array.from({ length: 11 }, (_, place) => ({ ...own, id: `own-${place}`, needDetail: `翻地${place}亩` })),
+  )
+  const cards = () => [...app.screen().querySelectorAll<HTMLElement>('.machine-card')]
+
+  await app.open('/pages/minePages/needsHistory', '翻地0亩')
+  reachEnd()
+  await app.shown('翻地10亩')
+  cards().at(-1)!.click()
+  await app.shown('需求取消')
+  app.tap('需求取消')
+  await told('取消成功')
+  await vi.waitFor(() => expect(cards().at(-1)?.textContent).toMatch('翻地10亩'))
+  expect(cards().at(-1)!.textContent).toContain('已取消')
+})
+
 test('a device that others took meanwhile can be left out of an application, but not put back', async () => {
   await app.open('/pages/farmMachine/deviceUseApplication?userId=106', '1台空闲')
   const model = () => [...app.screen().querySelectorAll('button')].find((row) => row.textContent.includes('101型'))!

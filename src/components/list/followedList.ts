@@ -57,6 +57,7 @@ export function followedList<T>(
 
   /** Asks for everything on screen again and keeps the place. */
   async function refresh() {
+    isNew = true
     if (!isInert()) await list.refresh()
   }
 

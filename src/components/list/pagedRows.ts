@@ -25,6 +25,8 @@ function without<T>(held: T[], records: T[]) {
 export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () => 10) {
   let asked = { pageNo: 1, pages: 1 }
   let pagesHeld = 0
+  /** As the last answer counted them. */
+  let total = 0
 
   const list = shallowReactive({
     /** Empty until the first question. */
@@ -54,6 +56,10 @@ export function pagedRows<T>(rows: Ref<T[]>, askPage: AskPage<T>, pageSize = () 
       },
     )
     if (question !== asked) return
+    const isShorter = pageNo > 1 && (page?.total ?? total) < total
+    total = page?.total ?? total
+    // What is gone by now has pulled rows of this page onto those already here, where they would be missed.
+    if (isShorter) return void (await ask({ pageNo: 1, pages: pageNo }, quiet))
     list.isBarred = isBarred
     list.failed = page ? 0 : pageNo
     list.status = 'more'
