@@ -54,6 +54,16 @@ test('a word searched once more asks again after a failure, and only then', asyn
   expect(questions()).toEqual([page, search, search])
 })
 
+test('the first of the monitored objects, which has the number 0, filters as well', async () => {
+  const path = 'bch/cxBchBotanyEpidemic-api/list'
+  await app.open(`${folder}/government/plantMonitorList`, '柑橘木虱')
+  app.tap('监测对象')
+  await vi.waitFor(() => app.tap('柑橘黄龙病'))
+  await vi.waitFor(() => expect(newest(path)).toEqual({ monitorObject: '0', pageNo: '1', pageSize: '10' }))
+  app.tap('全部')
+  await vi.waitFor(() => expect(newest(path)).toEqual({ pageNo: '1', pageSize: '10' }))
+})
+
 test('one day alone is a span, and is given back at a tap', async () => {
   await app.open(`${folder}/farmer/noticeList`, '红色预警')
   await pickDays(app, 1, 1)
