@@ -114,13 +114,17 @@ test('a slow order that its buyer gives again after going back goes out once', a
   expect(backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22'].storage).toBe(39)
 })
 
-test('a stock that others have emptied meanwhile is told after the refusal', async () => {
+async function chooseBox() {
   await app.open(`${folder}/packageDetail?itemId=8201`, '立即申请')
   app.tap('立即申请')
   await app.shown('确认选择')
   app.tap('小号')
   app.tap('覆膜卡纸')
   await app.shown('库存40件')
+}
+
+test('a stock that others have emptied meanwhile is told after the refusal', async () => {
+  await chooseBox()
   app.tap('增加')
   await vi.waitFor(() => expect(app.screen().querySelector<HTMLInputElement>('.number-box input')!.value).toBe('1'))
   backend.rows(materials).find(({ id }) => id === '8201')!.priceData['1,22'].storage = 0
@@ -130,12 +134,7 @@ test('a stock that others have emptied meanwhile is told after the refusal', asy
 })
 
 test('an order whose answer was lost is given again, though it has taken from the stock', async () => {
-  await app.open(`${folder}/packageDetail?itemId=8201`, '立即申请')
-  app.tap('立即申请')
-  await app.shown('确认选择')
-  app.tap('小号')
-  app.tap('覆膜卡纸')
-  await app.shown('库存40件')
+  await chooseBox()
   await app.type('数量', '30')
   backend.loseAnswer(publicBrandApi.postPackageApply)
   app.tap('确认选择')
