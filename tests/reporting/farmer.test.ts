@@ -2,6 +2,7 @@ import '@/components/form/form-screen.vue'
 import '@/components/list/list-screen.vue'
 import '@/components/map/area-drawing.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -69,6 +70,20 @@ test('a plot takes its area from the map, is listed once, and stays one when it 
   expect(added.varietyCode).toBe('ZW006')
   expect(added.plantingRegion[0].points).toHaveLength(3)
   expect(edited.plantingRegion).toEqual(added.plantingRegion)
+})
+
+test('a list that does not come after a change says so in its place alone', async () => {
+  await app.open(`${folder}/breed/list`, '溪边禾芷田')
+  app.screen().querySelector('article')!.click()
+  await vi.waitFor(() => expect(field('地块名称').value).toBe('溪边禾芷田'))
+  await app.type('地块名称', '上塘水田')
+  backend.fault('farmer/report/plantList', { status: 500 })
+  const answer = backend.hold('farmer/report/plantList')
+  app.tap('确定')
+  await told('添加成功!')
+  await answer()
+  expect(feedback.toast?.title).toBe('添加成功!')
+  await app.shown('加载失败')
 })
 
 test('a form whose record did not come can send nothing', async () => {

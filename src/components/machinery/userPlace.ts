@@ -13,9 +13,9 @@ export function userPlace(locate: () => Promise<Position | undefined>) {
   }
 
   /** Nobody can say what is near an unknown place: it is sought once more, and a list that has found it starts over. */
-  const ask: AskList = async (url, query) => {
+  const ask: AskList = async (url, query, quiet) => {
     const isNear = query.startDistance !== everywhere.startDistance || query.endDistance !== everywhere.endDistance
-    if (!isUnknown.value || !isNear) return askPaged()(url, query)
+    if (!isUnknown.value || !isNear) return askPaged()(url, query, quiet)
     await find()
     return { records: [] }
   }

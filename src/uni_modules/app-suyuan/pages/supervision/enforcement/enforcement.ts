@@ -25,9 +25,9 @@ export const enforcement = {
       url: suyuanApi.enforcementList,
       queryParam: { subjectId: '', keyword: '' },
       addUrl: './release',
-      async ask<Row>(url: RowsPath<Row>, query: Record<string, unknown>) {
+      async ask<Row>(url: RowsPath<Row>, query: Record<string, unknown>, quiet?: boolean) {
         const names = await loadTexts()
-        const page = await ask(url as RowsPath<Row & object>, query)
+        const page = await ask(url as RowsPath<Row & object>, query, quiet)
         return { ...page, records: recordsIn(page).map((record) => withTexts(record, names)) }
       },
     })
