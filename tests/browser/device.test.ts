@@ -58,16 +58,24 @@ test('the camera screen closes by itself when it has read a code', async () => {
   await page.getByPlaceholder('请输入手机号').waitFor()
 })
 
-test('a code reaches the screen that a reload has ended beneath the camera', async () => {
+test.each([
+  ['/uni_modules/app-suyuan/pages/index', '扫一扫', '该码非本产品溯源码'],
+  [
+    '/uni_modules/zv-floor/pages/home?positionId=1732590620037414999',
+    '省级产品码',
+    '该二维码不是紫茎禾芷的省级农产品码',
+  ],
+])('a code reaches the screen %s that a reload has ended beneath the camera', async (path, scan, answer) => {
   const page = await newPhone()
-  const { tap, says } = thumb(page)
-  await page.goto('./#/uni_modules/app-suyuan/pages/index')
+  const { screen, says } = thumb(page)
+  await page.goto(`./#${path}`)
+  await screen.getByText(scan).waitFor()
   await page.evaluate(() => (navigator.mediaDevices.getUserMedia = () => new Promise(() => {})))
-  await tap('扫一扫')
+  await screen.getByText(scan).tap()
   await page.getByText('相机扫描').tap()
   await page.waitForURL(/scanForH5Code/)
   await page.reload()
-  await says('该码非本产品溯源码')
+  await says(answer)
 })
 
 /** Each tap hits what lies there by then. */

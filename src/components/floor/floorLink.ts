@@ -60,6 +60,7 @@ interface Words {
   first: string
   /** The picture address behind the first "&". */
   image: string
+  scan: () => unknown
 }
 
 const { showToast } = $toast
@@ -69,11 +70,13 @@ function thirdPage(open: (query: Record<string, string>) => unknown) {
   return ({ first, image }: Words) => first && image && open({ title: first.split('&')[0], imgUrl: image })
 }
 
-async function openProduceCode() {
-  const text = (await scanQrCode()).trimStart()
+export function openProduceCode(scanned: string) {
+  const text = scanned.trimStart()
   if (text.startsWith(areaConfig.provincialCodes)) openWebPage(text)
   else showToast('该二维码不是紫茎禾芷的省级农产品码')
 }
+
+const scanProduceCode = async () => openProduceCode(await scanQrCode())
 
 /** Opens a screen after a moment, unless the user has gone on by then. */
 function openSoon(path: string) {
@@ -90,7 +93,7 @@ const actions: Record<string, (words: Words) => unknown> = {
   小程序: ({ first }) => first && showToast('请在手机应用中打开小程序'),
   三级页面: thirdPage((query) => openPage('/pages/third-page/third-page', { query })),
   三级页面替换: thirdPage((query) => replacePage('/pages/third-page/third-page', query)),
-  扫码溯源: openProduceCode,
+  扫码溯源: ({ scan }) => scan(),
   综合惠农服务: ({ first }) => first && openPage('/pages/index/corresponding', { query: { positionId: first } }),
   返回: () => goBack(),
   扫描: () => chooseImages({ count: 1 }),
@@ -102,11 +105,14 @@ const actions: Record<string, (words: Words) => unknown> = {
   APP至小程序: ({ first }) => openOutside(first),
 }
 
-/** Follows a tap to where an operator of the back end has led it. */
-function clickFloor(effect: ClickEffect) {
+/**
+ * Follows a tap to where an operator of the back end has led it. A page gives its own `codeScan(openProduceCode)`, which
+ * a reload beneath the camera doesn't end.
+ */
+function clickFloor(effect: ClickEffect, scan: () => unknown = scanProduceCode) {
   if (effect.type === 'INNER_LINK') goToInnerPage(effect)
   if (effect.type === 'OUTER_LINK') openWebPage(effect.outLink)
-  if (effect.type === 'CUSTOM_PAGE') goToCustomPage(effect)
+  if (effect.type === 'CUSTOM_PAGE') goToCustomPage(effect, scan)
 }
 
 function goToInnerPage({ innerLinkType, innerLinkId }: InnerLink) {
@@ -115,10 +121,10 @@ function goToInnerPage({ innerLinkType, innerLinkId }: InnerLink) {
 }
 
 /** Runs a link code such as "KAV-提示-你好"; one that nobody knows does nothing. */
-function goToCustomPage({ customPage }: Pick<ClickEffect, 'customPage'>) {
+function goToCustomPage({ customPage }: Pick<ClickEffect, 'customPage'>, scan: () => unknown = scanProduceCode) {
   const [mark, word = '', first = ''] = (customPage ?? '').split('-')
   if (mark !== 'KAV' || !Object.hasOwn(actions, word)) return
-  actions[word]({ first, image: customPage!.split('&')[1] ?? '' })
+  actions[word]({ first, image: customPage!.split('&')[1] ?? '', scan })
 }
 
 export const floorLink = { clickFloor, goToInnerPage, goToCustomPage, showToast, decodeStr }
