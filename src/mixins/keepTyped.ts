@@ -129,6 +129,8 @@ export function keepTyped(held: () => object[], { isFilled = () => true, unkept 
   onLeave((isLedAway) => (isLedAway ? keep() : leave()))
 
   return {
+    /** All that changes from now on is his. */
+    begin,
     forget,
     /** Has it wait after all where he left for good, in the belief that it was being saved. */
     takeBack: () => left.length && waiting.keep(left),

@@ -1,7 +1,9 @@
+import { onMounted, reactive, watch } from 'vue'
 import type { ApiResponse } from '@/api/types'
 import { takeResults } from '@/platform/pages'
 import type { RequestOptions } from '@/utils/http'
 import { answerTo } from './answer'
+import { keepTyped } from './keepTyped'
 
 interface Service<T> {
   read: () => Promise<Partial<T>>
@@ -10,11 +12,13 @@ interface Service<T> {
 
 /**
  * While a page is set up: a record of the back end that it shows and changes bit by bit. Reading and saving take turns,
- * so that no late answer brings back what the user has just replaced.
+ * so that no late answer brings back what the user has just replaced. What he has typed and nobody has taken is saved
+ * when he comes back, from the login above all.
  */
 export function keptRecord<T extends object>({ read, write }: Service<T>) {
-  /** What the back end holds, as far as this screen knows. */
-  let stored: Partial<T> = {}
+  /** What the user has typed and the back end doesn't hold yet. */
+  const typed = reactive({}) as Partial<T>
+  const { begin, takeBack } = keepTyped(() => [typed])
   let last: Promise<unknown> = Promise.resolve()
 
   function inTurn<Result>(step: () => Promise<Result>) {
@@ -24,34 +28,39 @@ export function keptRecord<T extends object>({ read, write }: Service<T>) {
     return turn
   }
 
-  const record = answerTo<Partial<T>>(() =>
-    inTurn(async () => {
-      stored = await read()
-      return stored
-    }),
-  )
+  const record = answerTo<Partial<T>>(() => inTurn(async () => ({ ...(await read()), ...typed })))
+  const isThere = () => record.state === 'there'
 
   // A sign-in that has run out shows at the first question; a change would be lost to it.
-  takeResults({ isReady: () => record.state === 'there' })
+  takeResults({ isReady: isThere })
 
-  /** What the user has typed into the record since it was stored. */
-  const typed = () =>
-    Object.fromEntries(
-      Object.entries(record.value ?? {}).filter(([key, value]) => value !== stored[key as keyof T]),
-    ) as Partial<T>
+  const save = (change?: Partial<T>) =>
+    inTurn(async () => {
+      const changes = { ...typed, ...change }
+      try {
+        // The tap that leaves a field saves it; a mask would catch that tap.
+        await write(changes, { showLoading: Boolean(change) })
+      } catch (reason) {
+        takeBack()
+        throw reason
+      }
+      for (const key of Object.keys(typed) as (keyof T)[]) if (typed[key] === changes[key]) delete typed[key]
+      record.value = { ...record.value, ...change }
+    })
+
+  onMounted(() => {
+    begin()
+    if (Object.keys(typed).length) watch(isThere, () => save(), { once: true, flush: 'post' })
+  })
 
   return {
     record,
-    type: (text: Partial<T>) => void (record.value = { ...record.value, ...text }),
+    type(text: Partial<T>) {
+      Object.assign(typed, text)
+      record.value = { ...record.value, ...text }
+    },
     /** Saves a change together with what has been typed. */
-    save: (change?: Partial<T>) =>
-      inTurn(async () => {
-        const changes = { ...typed(), ...change }
-        // The tap that leaves a field saves it; a mask would catch that tap.
-        await write(changes, { showLoading: Boolean(change) })
-        stored = { ...stored, ...changes }
-        record.value = { ...record.value, ...change }
-      }),
+    save,
     /** Settles when everything asked for until now is done. */
     settled: () => last,
   }

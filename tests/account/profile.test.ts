@@ -8,7 +8,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { enterprises, farmers } from '../../backend/data/producers'
 import { onceEvent } from '@/platform/events'
 import { feedback } from '@/platform/feedback'
-import { openPage, relaunch } from '@/platform/pages'
+import { closePage, getPages, openPage, relaunch } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { startApp } from '../support/app'
 import { installBackend } from '../support/backend'
@@ -57,6 +57,24 @@ test('a refused choice is not shown; a refused text stays and goes with the next
   await vi.waitFor(() => expect(app.screen().textContent).not.toContain('配偶姓名'))
   expect(address.value).toBe('新地址')
   expect(farmer()).toMatchObject({ maritalStatus: '未婚', wifeName: '李桂香', address: '新地址' })
+})
+
+test.each([
+  ['the sign-in has run out', { code: 500, message: 'Token失效，请重新登录' }],
+  ['the connection breaks', { status: 502 }],
+])('a text that was left as %s is saved when its owner comes back', async (_, fault) => {
+  await app.open(`${pages}/farmUserInfo`, '配偶姓名')
+  const answer = backend.hold('farmer/report/edit')
+  backend.fault('farmer/report/edit', { ...fault, times: 1 })
+  ;(await app.type('配偶姓名', '李晓兰')).dispatchEvent(new Event('blur'))
+  await vi.waitFor(() => expect(saves()).toHaveLength(1))
+  await closePage(getPages().at(-1)!)
+  await answer()
+  expect(farmer().wifeName).toBe('李桂香')
+  signIn('13900000006')
+  await app.open(`${pages}/farmUserInfo`, '配偶姓名')
+  await vi.waitFor(() => expect(farmer().wifeName).toBe('李晓兰'))
+  expect(app.screen().querySelector<HTMLTextAreaElement>('[aria-label=配偶姓名]')!.value).toBe('李晓兰')
 })
 
 test('who shows the role elsewhere hears of the closed profile only when its last save is done', async () => {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { getPages, goBack } from '@/platform/pages'
+import { closePage, getPages, goBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { withQuery } from '@/platform/address'
 import { devices } from '../../backend/areas/iot/devices'
@@ -119,6 +119,26 @@ test('a roll film keeps its settings until they have been read, and then what th
   await app.open(screen('rollFilmDeviceDetail', { item }), item.serialNumber)
   app.tap('控制面板')
   await lastIs('1')
+})
+
+test('settings that a grower leaves while they are being saved wait for him if that fails', async () => {
+  const item = device('3号棚卷膜机')
+  const name = '上午关棚温度（℃）'
+  await app.open(screen('rollFilmDeviceDetail', { item }), item.serialNumber)
+  app.tap('控制面板')
+  await app.shown(name)
+  await app.type(name, '27')
+  backend.fault('*saveStr', { code: 500, message: '设备离线', times: 1 })
+  const answer = backend.hold('*saveStr')
+  app.tap('基本信息')
+  await vi.waitFor(() => expect(sent('saveStr')).toHaveLength(1))
+  await closePage(getPages().at(-1)!)
+  await answer()
+  await app.open(screen('rollFilmDeviceDetail', { item }), item.serialNumber)
+  app.tap('控制面板')
+  await vi.waitFor(() =>
+    expect(app.screen().querySelector<HTMLInputElement>(`[aria-label="${name}"]`)?.value).toBe('27'),
+  )
 })
 
 test('devices that stay because another kind didn’t come open their own screen, narrowed or not', async () => {
