@@ -80,6 +80,7 @@ export function codeScan(take: (text: string) => unknown) {
   const openCamera = wayTo(CAMERA, { 'scan-h5-code': take })
 
   function withCamera() {
+    forgetScan()
     openCamera()
     return abandoned()
   }

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { emitEvent } from '@/platform/events'
 import { feedback } from '@/platform/feedback'
-import { openPage } from '@/platform/pages'
+import { openPage, wayTo } from '@/platform/pages'
 import { readQrCode } from '@/platform/qr'
-import { decodeStr, scanQrCode } from '@/utils/scan'
+import { codeScan, decodeStr, scanQrCode } from '@/utils/scan'
 
 vi.mock('@/platform/pages')
 vi.mock('@/platform/qr')
@@ -47,6 +47,15 @@ test('a scan that was given up hears nothing of the next one', async () => {
   expect(abandoned).toEqual({})
   expect(second).toMatchObject({ failure: { message: '没有相机权限' } })
   expect(third).toEqual({ value: '第三次' })
+
+  vi.mocked(wayTo).mockReturnValue(vi.fn())
+  const home = await scan('相机扫描')
+  void codeScan(() => {})()
+  feedback.actionSheet!.choose(0)
+  await vi.advanceTimersByTimeAsync(0)
+  emitEvent('scan-h5-code', '防控码')
+  await vi.advanceTimersByTimeAsync(500)
+  expect(home).toEqual({})
 })
 
 test('a picture from the album is read, or refused', async () => {
