@@ -86,6 +86,21 @@ test('a visitor can sign in from the centre, and comes back to it, whether he do
   await app.shown('病虫害测报')
 })
 
+test('a visitor who has gone back to the centre is known there once the host answers', async () => {
+  let answer = () => {}
+  ssoTicket.mockImplementationOnce(() => {
+    return new Promise((resolve) => (answer = () => resolve({ result: true, ticketId: '13900000006' })))
+  })
+  await app.open('/pages/index/center', '申请入驻')
+  app.tap('登录')
+  await vi.waitFor(() => expect(ssoTicket).toHaveBeenCalledOnce())
+  await goBack()
+  await app.shown('申请入驻')
+  answer()
+  await app.shown('*鹭镇老王')
+  await app.shown('病虫害测报')
+})
+
 test('a visitor whom the host signs in on the way is known to the screen that asked for it', async () => {
   ssoTicket.mockResolvedValueOnce({ result: true, ticketId: '13900000011' })
   openPage('/pages/marketPrice/gatherPrice/reportHistory')
