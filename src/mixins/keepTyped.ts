@@ -1,138 +1,170 @@
-import { onBeforeMount, onScopeDispose, watch } from 'vue'
-import { feedback } from '@/platform/feedback'
-import { onHide, ownName, subjectOf, takeResults, usePage } from '@/platform/pages'
-import { getStorage, setTabStorage } from '@/platform/storage'
+import { type MaybeRefOrGetter, onBeforeMount, onScopeDispose, ref, toRaw, toValue, watch } from 'vue'
+import { isBlank } from '@/components/form/checks'
+import { forgetResults, namePart, onHide, partName, placeOf, takeResults, usePage } from '@/platform/pages'
+import { getStorage, removeStorage, setTabStorage } from '@/platform/storage'
+import { isEnvelope } from '@/utils/reply'
+import type { Answer } from './answer'
 import { onLeave } from './onLeave'
 
 /** The members of an object by their names, as JSON; "" for one without a value. */
 type Texts = Record<string, string>
 
-/** The forms that wait in this tab; like all that is stored they go with the member. */
-const typedKey = 'typed'
-const typedForms = () => getStorage<Record<string, Texts[]>>(typedKey) || {}
+/** A picture that has no address yet would take the room of all that waits. */
+const withoutPictures = (_: string, value: unknown) =>
+  typeof value === 'string' && value.startsWith('data:') ? '' : value
 
+const textOf = (value: unknown) => JSON.stringify(value, withoutPictures) ?? ''
 const textsOf = (values: object): Texts =>
-  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, JSON.stringify(value) ?? '']))
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, textOf(value)]))
 
-const without = (texts: Texts, isLeftOut: (name: string) => boolean) =>
-  Object.fromEntries(Object.entries(texts).filter(([name]) => !isLeftOut(name)))
+/** What the screen has filled in, by the object that holds it: anything else there is the user's. */
+const filledIn = new WeakMap<object, Texts>()
+/** Stands there for what came back: whatever it says, it is the user's. */
+const CAME_BACK = '?'
 
-/** Some forms hold records that the screen knows too: those stay the same ones. */
+const isUsers = (values: object, name: string, text: string) => text !== (filledIn.get(toRaw(values))?.[name] ?? '')
+
+/**
+ * Fills in what the screen learns late: a profile, the weather, the present time. What the user has given, or what has
+ * come back with his form, stays.
+ */
+export function fillIn<Form extends object>(form: Form, values: Partial<Form>) {
+  const known = filledIn.get(toRaw(form))
+  for (const [name, value] of Object.entries(values)) {
+    if (known && isUsers(form, name, textOf(Reflect.get(form, name)))) continue
+    Reflect.set(form, name, value)
+    if (known) known[name] = textOf(value)
+  }
+}
+
+const isRecord = (value: unknown): value is object => value instanceof Object && !Array.isArray(value)
+
+/** A form may hold a record that its screen knows too: that stays the same one. */
 function put(values: object, name: string, text: string) {
   const value: unknown = text ? JSON.parse(text) : undefined
   const held: unknown = Reflect.get(values, name)
-  const isRecord = (one: unknown) => one instanceof Object && !Array.isArray(one)
-  if (isRecord(held) && isRecord(value)) Object.assign(held as object, value)
+  if (isRecord(held) && isRecord(value)) Object.assign(held, value)
   else Reflect.set(values, name, value)
 }
 
-/** What waits in this tab for the same member and the same subject. */
-function waitingForm(about?: string) {
-  const page = usePage()
+/** What waits in this tab under a name, for the member who is signed in now; like all that is stored it goes with him. */
+export function waiting<T>(key: string) {
   const member = getStorage('member')
-  const form = JSON.stringify([ownName(page.route), about ?? subjectOf(page)])
-  const found = typedForms()[form] ?? []
-  /** Whether what waits is from here: he may have this form open a second time, untouched. */
-  let isOwn = found.length > 0
-
-  function keep(values: Texts[]) {
-    // Somebody else may have signed in above.
-    if (member !== getStorage('member')) return
-    const hasAny = values.some((part) => Object.keys(part).length)
-    if (isOwn || hasAny) setTabStorage(typedKey, { ...typedForms(), [form]: hasAny ? values : undefined })
-    isOwn = hasAny
+  return {
+    read: () => getStorage<T>(key) || undefined,
+    /** Somebody else may have signed in above. */
+    write: (value: T) => void (member === getStorage('member') && setTabStorage(key, value)),
+    forget: () => removeStorage(key),
   }
-
-  return { found, keep }
 }
 
-/** Whatever else changes a value back each time wins in the end. */
-const MOST_FILLS = 20
-
 interface Kept {
-  /** Whether the screen has filled in what it begins with. */
-  isFilled?: () => boolean
+  /** The record that is edited: it fills the form first, and what the user leaves alone is always its own. */
+  stored?: Answer<unknown>
+  /** Members that don't wait. */
   unkept?: readonly string[]
   /** What it is about, where several ways lead there. */
   about?: string
 }
 
 /**
- * While a page is set up: what the user gives outlasts a reload and a sign-in that has run out. It waits in this tab
- * for the same member and the same subject, until it is sent or he leaves the page. What the screen fills in before
- * his first tap isn't his.
+ * While a page is set up: what the user gives waits until it is sent or he leaves, also over a reload and a sign-in that
+ * has run out. It waits as he saw it, with all that the screen had filled in, and comes back once; where he has changed
+ * nothing, nothing waits.
  */
-export function keepTyped(held: () => object[], { isFilled = () => true, unkept = [], about }: Kept = {}) {
-  const waiting = waitingForm(about)
-  let { found } = waiting
-  /** The values at his first tap, without those that he had typed before. */
-  let before: Texts[] | undefined
-  let stopFilling = () => {}
+export function keepTyped(parts: MaybeRefOrGetter<object>[], { stored, unkept = [], about }: Kept = {}) {
+  const page = usePage()
+  const held = () => parts.map((part) => toValue(part))
+  const name = Object.keys(held()[0]).join()
+  const typed = waiting<Texts[]>(`typed ${about ?? placeOf(page)} ${partName()} ${name}`)
+  namePart(name)
 
-  const texts = () => held().map((values) => without(textsOf(values), (name) => unkept.includes(name)))
+  const found = typed.read()
+  const isFilled = ref(false)
+  const records: Texts[] = []
 
-  function typed() {
-    const known = before
-    return known ? texts().map((now, part) => without(now, (name) => now[name] === known[part][name])) : found
-  }
-
-  function begin() {
-    if (before || !isFilled()) return
-    stopFilling()
-    before = texts().map((now, part) => without(now, (name) => name in (found[part] ?? {})))
-  }
-  takeResults({ isReady: isFilled, begin })
-
-  // A page that waits takes no taps.
-  const tap = () => feedback.isAnswered && begin()
-
-  function forget() {
-    stopFilling()
-    found = []
-    before = undefined
-    waiting.keep([])
-  }
-
-  function fill(values: Texts[]) {
-    held().forEach((part, place) => {
-      for (const [name, text] of Object.entries(found[place] ?? {}))
-        if (values[place][name] !== text) put(part, name, text)
+  function fill() {
+    held().forEach((values, part) => {
+      const texts = textsOf(values)
+      if (stored) records[part] = { ...texts }
+      filledIn.set(toRaw(values), texts)
+      for (const [name, text] of Object.entries(found?.[part] ?? {})) {
+        put(values, name, text)
+        texts[name] = CAME_BACK
+      }
     })
+    isFilled.value = true
   }
 
-  onBeforeMount(() => {
-    if (!found.length) return
-    let fills = 0
-    stopFilling = watch(
-      () => isFilled() && texts(),
-      (values) => values && fills++ < MOST_FILLS && fill(values),
-      { immediate: true },
+  const isThere = () => !stored || stored.state === 'there'
+  onBeforeMount(() => (isThere() ? fill() : watch(isThere, fill, { once: true, flush: 'sync' })))
+  takeResults(() => isFilled.value)
+
+  /** The form as it stands, if he has changed anything. */
+  function given() {
+    if (!isFilled.value) return found
+    let hasChanged = false
+    const form = held().map((values, part) =>
+      Object.fromEntries(
+        Object.entries(textsOf(values)).filter(([name, text]) => {
+          if (unkept.includes(name)) return false
+          const isHis = isUsers(values, name, text)
+          hasChanged ||= isHis
+          return text !== records[part]?.[name] && (isHis || !isBlank(Reflect.get(values, name)))
+        }),
+      ),
     )
+    return hasChanged ? form : undefined
+  }
+
+  /** He may have this form open a second time, untouched. */
+  let isOwn = Boolean(found)
+  function keep(form = given()) {
+    if (form) typed.write(form)
+    else if (isOwn) typed.forget()
+    isOwn = Boolean(form)
+  }
+
+  /** Whether nobody knows if it has arrived: it goes out again as it was. */
+  let isLost = false
+  /** What stood here when he left in the belief that it was being sent. */
+  let left: { form?: Texts[] } | undefined
+
+  onLeave((isLedAway) => {
+    if (isLedAway || isLost) return keep()
+    left = { form: given() }
+    if (isOwn) typed.forget()
+    forgetResults(placeOf(page))
   })
 
-  const keep = () => waiting.keep(typed())
-  onHide(keep)
+  /** Tells whether it was taken; what wasn't waits on. */
+  async function send(save: () => Promise<{ success: boolean } | undefined>) {
+    const sent = held().map(textsOf)
+    isLost = false
+    let isTaken = false
+    try {
+      isTaken = Boolean((await save())?.success)
+    } catch (reason) {
+      isLost = !isEnvelope(reason)
+      throw reason
+    } finally {
+      if (!isTaken && left?.form) typed.write(left.form)
+      if (isTaken && !left) {
+        held().forEach((values, part) => filledIn.set(toRaw(values), sent[part]))
+        keep()
+        forgetResults(placeOf(page))
+      }
+    }
+    return isTaken
+  }
+
+  onHide(() => keep())
   // Phones short of memory end a page in the background without another word.
-  const heard = Object.entries({ click: tap, input: begin, pagehide: keep, visibilitychange: keep })
-  for (const [event, listener] of heard) addEventListener(event, listener, true)
-  onScopeDispose(() => {
-    stopFilling()
-    for (const [event, listener] of heard) removeEventListener(event, listener, true)
-  })
-
-  /** What stood here when he left. */
-  let left: Texts[] = []
-  function leave() {
-    left = typed()
-    forget()
+  for (const event of ['pagehide', 'visibilitychange']) {
+    const listener = () => keep()
+    addEventListener(event, listener)
+    onScopeDispose(() => removeEventListener(event, listener))
   }
-  onLeave((isLedAway) => (isLedAway ? keep() : leave()))
 
-  return {
-    /** All that changes from now on is his. */
-    begin,
-    forget,
-    /** Has it wait after all where he left for good, in the belief that it was being saved. */
-    takeBack: () => left.length && waiting.keep(left),
-  }
+  return { send }
 }

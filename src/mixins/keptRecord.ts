@@ -18,7 +18,7 @@ interface Service<T> {
 export function keptRecord<T extends object>({ read, write }: Service<T>) {
   /** What the user has typed and the back end doesn't hold yet. */
   const typed = reactive({}) as Partial<T>
-  const { begin, takeBack } = keepTyped(() => [typed])
+  const { send } = keepTyped([typed])
   let last: Promise<unknown> = Promise.resolve()
 
   function inTurn<Result>(step: () => Promise<Result>) {
@@ -32,24 +32,18 @@ export function keptRecord<T extends object>({ read, write }: Service<T>) {
   const isThere = () => record.state === 'there'
 
   // A sign-in that has run out shows at the first question; a change would be lost to it.
-  takeResults({ isReady: isThere })
+  takeResults(isThere)
 
   const save = (change?: Partial<T>) =>
     inTurn(async () => {
       const changes = { ...typed, ...change }
-      try {
-        // The tap that leaves a field saves it; a mask would catch that tap.
-        await write(changes, { showLoading: Boolean(change) })
-      } catch (reason) {
-        takeBack()
-        throw reason
-      }
+      // The tap that leaves a field saves it; a mask would catch that tap.
+      await send(() => write(changes, { showLoading: Boolean(change) }))
       for (const key of Object.keys(typed) as (keyof T)[]) if (typed[key] === changes[key]) delete typed[key]
       record.value = { ...record.value, ...change }
     })
 
   onMounted(() => {
-    begin()
     if (Object.keys(typed).length) watch(isThere, () => save(), { once: true, flush: 'post' })
   })
 

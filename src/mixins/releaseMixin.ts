@@ -8,6 +8,8 @@ interface SelfCheckingForm<Form> {
   validate(): Promise<Form>
   getData(): Form
   initForm(): void
+  /** Has what was filled in wait until it is taken. */
+  send(save: () => Promise<{ success: boolean }>): Promise<boolean>
 }
 
 interface Release<Form> {
@@ -22,8 +24,6 @@ interface Release<Form> {
   submitAfter?: () => unknown
   /** The screen stays open for the next record. */
   stays?: boolean
-  /** What the user gives beside the form. */
-  beside?: object
 }
 
 /** Shows a text with its icon for two seconds. */
@@ -49,7 +49,6 @@ export function releaseMixin<Form extends object>({
   releaseAfter = { title: '发布成功' },
   submitAfter,
   stays,
-  beside,
 }: Release<Form>) {
   /** The record that was checked last. */
   const param = shallowRef<Form>()
@@ -59,14 +58,14 @@ export function releaseMixin<Form extends object>({
 
   const work = useForm({
     form: () => formRef.value?.getData() ?? {},
-    beside,
+    unkept: 'all',
     async save() {
       if (formRef.value && !releaseUrl()) return void console.error('请填写提交地址')
       const record = setParam(await getParam(formRef.value, (data) => console.warn('错误表单数据', data)))
       if (!record) return
       const body = { ...paramSerialization(record) }
       if (debug.value) return void console.info('param', record)
-      return $http.post(releaseUrl(), body)
+      return { success: await formRef.value!.send(() => $http.post(releaseUrl(), body)) }
     },
     finish({ closeAfter }) {
       tell('success', releaseAfter.title)

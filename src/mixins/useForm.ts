@@ -34,13 +34,7 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
 ) {
   const steps = formShared()
   const { unkept, about } = work
-  const typed =
-    unkept !== 'all' &&
-    keepTyped(() => [toValue(work.form), work.beside ?? {}], {
-      isFilled: () => !stored || stored.state === 'there',
-      unkept,
-      about,
-    })
+  const typed = unkept !== 'all' && keepTyped([work.form, work.beside ?? {}], { stored, unkept, about })
 
   const wrongField = fieldFault()
 
@@ -55,21 +49,10 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
   const content = () => JSON.stringify([toValue(work.form), work.beside])
   const { isLast, keep } = lastSaved()
 
-  /** Tells whether it was taken; what wasn't waits on. */
-  async function trySave(save: () => Promise<{ success: boolean } | undefined>) {
-    let success = false
-    try {
-      success = Boolean((await save())?.success)
-    } finally {
-      if (typed) (success ? typed.forget : typed.takeBack)()
-    }
-    return success
-  }
-
   async function complete(...given: Given) {
     const sent = content()
     if (work.save && (work.repeats || !isLast(sent))) {
-      if (!(await trySave(work.save))) return
+      if (!(typed ? await typed.send(work.save) : (await work.save())?.success)) return
       keep(sent)
     }
     await work.finish(steps, ...given)

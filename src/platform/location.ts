@@ -36,9 +36,8 @@ export async function getLocation({ isRough = false } = {}): Promise<Position> {
   return positionAt(...gcoord.transform<[number, number]>([longitude, latitude], gcoord.WGS84, gcoord.GCJ02))
 }
 
-/** While a page is set up: the way to a map on which the user chooses a place. The title tells several from each other. */
-export const placeChoice = (take: (place: Place) => void, title?: string) =>
-  wayTo('/choose-location', { chosen: take }, title)
+/** While a page is set up: the way to a map on which the user chooses a place. */
+export const placeChoice = (take: (place: Place) => void) => wayTo('/choose-location', { chosen: take })
 
 /** Shows a place on a map. */
 export function openLocation(place: Position & Partial<Place>) {

@@ -11,7 +11,7 @@ import type { TextLine as TextLineProps } from '@/components/form/formRow'
 import TextLine from '@/components/form/text-line.vue'
 import { pageKey } from '@/platform/pages'
 
-const global = { provide: { [pageKey as symbol]: { route: '', opener: { told: () => [] } } } }
+const global = { provide: { [pageKey as symbol]: { route: '', query: {}, opener: { told: () => [] } } } }
 
 describe('a field of figures', () => {
   /** A form with this field alone, which says what it refuses. */

@@ -5,8 +5,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { withQuery } from '@/platform/address'
 import { firstFault } from '@/components/form/checks'
 import { goBack } from '@/platform/pages'
-import { getStorage, setStorage } from '@/platform/storage'
-import { applicationAt, draftKey } from '@/uni_modules/zv-digitalfinance/application/answers'
+import { setStorage } from '@/platform/storage'
+import { keepMember } from '@/utils/member'
+import { applicationAt } from '@/uni_modules/zv-digitalfinance/application/answers'
 import { checksOf } from '@/uni_modules/zv-digitalfinance/application/fields'
 import { loan } from '@/uni_modules/zv-digitalfinance/application/loan'
 import { people } from '../../backend/people'
@@ -201,7 +202,7 @@ test.each([
     expect(posts).toHaveLength(1)
     expect(posts[0].data).toMatchObject(body)
     for (const key of absent) expect(posts[0].data).not.toHaveProperty(key)
-    expect(getStorage(draftKey)).toBe('')
+    expect(JSON.stringify({ ...sessionStorage })).not.toContain(idCard)
 
     app.tap('查看申请记录')
     await app.shown('订单号')
@@ -341,12 +342,14 @@ test.each([
 })
 
 test('what is under way is kept for one member and one product', () => {
+  const enter = (phone: string) => keepMember(phone, backend.signIn(phone))
+  enter('13900000006')
   const at = (kind: string, id: string) => applicationAt(kind, { idName: JSON.stringify({ id, name: '' }) })
   at('loans', '1').keep(0, { values: { idCard }, choices: {}, masks: {} })
   expect(at('loans', '1').steps[0]?.values).toEqual({ idCard })
   expect(at('loans', '2').steps).toEqual([])
   expect(at('insure', '1').steps).toEqual([])
-  signIn('13900000002')
+  enter('13900000002')
   expect(at('loans', '1').steps).toEqual([])
   expect(JSON.stringify({ ...localStorage })).not.toContain(idCard)
 })

@@ -17,4 +17,5 @@ export {
 } from './navigation'
 export { getPages, isOnScreen, livingPages, type Page, sceneChanges, setTitle, topPage } from './openPages'
 export { beforeEveryLoad, learnScreens, prepareScreen } from './screens'
-export { ownName, subjectOf, takeResults, wayTo } from './ways'
+export { forgetResults } from './visits'
+export { namePart, partName, placeOf, takeResults, wayTo } from './ways'

@@ -4,7 +4,7 @@ import { needsRestart } from '../code'
 import { showToast } from '../feedback'
 import { addEntry, browserPlace, renameEntry, returnTo, watchBrowser } from '../history'
 import { run } from './moments'
-import { type Page, parkedTabs, stack, topPage } from './openPages'
+import { type Page, parkedTabs, stack, topPage, type Way } from './openPages'
 import { createPage, findScreen, type Landmarks, landmarks } from './screens'
 import { put, replaceTop, restart, returnToPage, showTab } from './steps'
 import { hasLeft, inTurn, openEntry } from './turns'
@@ -27,7 +27,7 @@ export interface OpenOptions {
   query?: Record<string, QueryValue>
   /** Listeners for what the opened screen reports back, as long as this page lives; `wayTo` outlasts it. */
   events?: Record<string, (payload: never) => void>
-  way?: string
+  way?: Way
 }
 
 /** Opens a screen on top of this one; the answer speaks to the opened screen. */

@@ -6,6 +6,12 @@ import type { ShownRoute } from '../routes'
 
 export type Moment = 'show' | 'hide' | 'reachBottom' | 'back'
 
+/** How a page leads to another: what it is itself, and what it calls the way; see `wayTo`. */
+export interface Way {
+  from: string
+  name: string
+}
+
 export interface Page {
   readonly id: number
   /** The page's path without a leading "/". */
@@ -17,8 +23,8 @@ export interface Page {
   readonly opener: Opener
   /** The page that listens to what this one reports back. */
   readonly listener?: Page
-  /** Names the way by which that page led here; see `wayTo`. */
-  readonly way?: string
+  /** How that page led here. */
+  readonly way?: Way
   readonly load: () => Promise<Component>
   readonly hooks: Record<Moment, Set<() => void>>
   title: string

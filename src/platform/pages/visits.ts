@@ -1,33 +1,34 @@
 import { createChannel, type Opener, type Told } from '../channel'
 import { getStorage, onStorageChange, removeStorage, setTabStorage } from '../storage'
-import { type Asked, type Page, stack } from './openPages'
+import { type Asked, type Page, stack, type Way } from './openPages'
 
 /** The page that was last at each place of the browser's history; who goes there again speaks to its opener. */
 export const visited: Page[] = []
 
 /** What the open pages were told by their openers outlasts a reload, as phones short of memory make it. */
 const toldKey = 'toldPages'
-type ToldPages = Record<number, { fullPath: string; told: Told[]; way?: string }>
+type ToldPages = Record<number, { fullPath: string; told: Told[]; way?: Way }>
 
 const toldPages = () => getStorage<ToldPages>(toldKey) || {}
 
-/** What screens have handed back to pages that the phone had ended beneath them, by the ways that had led there. */
-const resultsKey = 'results'
-const results = () => getStorage<Record<string, Told[]>>(resultsKey) || {}
+/** What screens have handed back to a page that the phone had ended beneath them, by the names of its ways there. */
+const resultsKey = (from: string) => `results ${from}`
+const resultsFor = (from: string) => getStorage<Record<string, Told[]>>(resultsKey(from)) || {}
 
-function handBack(way: string, result: Told) {
-  const { [way]: earlier = [], ...others } = results()
-  setTabStorage(resultsKey, { ...others, [way]: [...earlier, result] })
+function handBack({ from, name }: Way, result: Told) {
+  const { [name]: earlier = [], ...others } = resultsFor(from)
+  setTabStorage(resultsKey(from), { ...others, [name]: [...earlier, result] })
 }
 
 /** Gives them once. */
-export function takeResultsOf(way: string) {
-  const { [way]: found = [], ...others } = results()
-  if (found.length) setTabStorage(resultsKey, others)
+export function takeResultsOf({ from, name }: Way) {
+  const { [name]: found = [], ...others } = resultsFor(from)
+  if (found.length) setTabStorage(resultsKey(from), others)
   return found
 }
 
-export const onResults = (changed: () => void) => onStorageChange(resultsKey, changed)
+export const onResults = ({ from }: Way, changed: () => void) => onStorageChange(resultsKey(from), changed)
+export const forgetResults = (from: string) => removeStorage(resultsKey(from))
 
 /** The ends of such screens, as long as nobody else may have gone on from here. */
 const orphans = new Set<Opener>()

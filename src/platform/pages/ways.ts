@@ -1,85 +1,65 @@
-import { onMounted, onScopeDispose, watch } from 'vue'
-import type { QueryValue } from '../address'
+import { inject, type InjectionKey, onMounted, onScopeDispose, provide, watch } from 'vue'
+import { fromJson, type QueryValue } from '../address'
 import { usePage } from './moments'
 import { openPage } from './navigation'
 import type { Page } from './openPages'
 import { onResults, takeResultsOf } from './visits'
 
-/**
- * What a page is about. A record that was handed over counts by its id: the rest of it may have changed meanwhile. A map
- * for one plot is none for another.
- */
-export const subjectOf = ({ query, opener, way }: Page) => [
-  query,
-  opener.told().map(([event, payload]) => [event, (payload as { id?: unknown } | undefined)?.id ?? payload]),
-  way,
-]
-
-const names = new WeakMap<Page, Set<string>>()
-
-/** While a page is set up: tells its equal parts from each other, in the same way after a reload. */
-export function ownName(kind: string) {
-  const page = usePage()
-  const taken = names.get(page) ?? new Set()
-  names.set(page, taken)
-  let number = 0
-  while (taken.has(`${kind} ${number}`)) number++
-  const name = `${kind} ${number}`
-  taken.add(name)
-  onScopeDispose(() => taken.delete(name))
-  return name
+/** A record that was handed over counts by its id: the rest of it may have changed meanwhile. */
+function identityOf(given: unknown) {
+  const record = typeof given === 'string' ? fromJson<unknown>(given) : given
+  const { id, serialNumber } = (record ?? {}) as { id?: unknown; serialNumber?: unknown }
+  return id ?? serialNumber ?? given
 }
 
-/** A part of a page that results change. */
-interface Taker {
-  /** Whether it holds what it shows first. */
-  isReady(): boolean
-  /** Runs before each result. */
-  begin?(): void
-}
+/** A screen with what it is about, in the same words after a reload. A map for one plot is none for another. */
+export const placeOf = ({ route, query, opener, way }: Page) =>
+  JSON.stringify([
+    route,
+    Object.entries(query).map(([name, value]) => [name, identityOf(value)]),
+    opener.told().map(([event, payload]) => [event, identityOf(payload)]),
+    way,
+  ])
 
-const takers = new WeakMap<Page, Set<Taker>>()
-const takersOf = (page: Page) => [...(takers.get(page) ?? [])]
+const partKey: InjectionKey<string> = Symbol('part')
 
-/** While a page is set up: what other screens hand back waits until this part of the page is ready for it. */
-export function takeResults(taker: Taker) {
+/** While a part of a page is set up: the name by which what belongs to it is found again after a reload. */
+export const partName = () => inject(partKey, '')
+
+/** Names this part for all that stands below it. */
+export const namePart = (name: string) => provide(partKey, `${partName()}/${name}`)
+
+const parts = new WeakMap<Page, Set<() => boolean>>()
+
+/** While a page is set up: what other screens hand back waits until this part of the page holds what it shows first. */
+export function takeResults(isReady: () => boolean) {
   const page = usePage()
-  const group = takers.get(page) ?? new Set()
-  takers.set(page, group.add(taker))
-  onScopeDispose(() => group.delete(taker))
+  const group = parts.get(page) ?? new Set()
+  parts.set(page, group.add(isReady))
+  onScopeDispose(() => group.delete(isReady))
 }
 
 type Listeners = Record<string, (result: never) => void>
 
 /**
  * While a page is set up: the way to another screen, with what that one hands back. Where the phone has ended this page
- * beneath the other one, the result waits until it stands again, over a sign-in that has run out as well.
+ * beneath the other one, the result waits until it stands again, over a sign-in that has run out as well. A part with
+ * several ways to the same screen names each.
  */
-export function wayTo(url: string, events: Listeners, kind = '') {
+export function wayTo(url: string, events: Listeners, name = '') {
   const page = usePage()
-  const way = JSON.stringify([ownName(`${page.route} ${url} ${kind}`), subjectOf(page)])
-
-  const heard = Object.fromEntries(
-    Object.entries(events).map(([event, listener]) => [
-      event,
-      (result: never) => {
-        for (const taker of takersOf(page)) taker.begin?.()
-        listener(result)
-      },
-    ]),
-  )
-
-  const isReady = () => takersOf(page).every((taker) => taker.isReady())
+  const way = { from: placeOf(page), name: `${partName()} ${url} ${name}` }
+  const isReady = () => [...(parts.get(page) ?? [])].every((isReady) => isReady())
 
   function takeWaiting() {
     if (!isReady()) return
-    for (const [event, result] of takeResultsOf(way)) heard[event]?.(result as never)
+    for (const [event, result] of takeResultsOf(way)) events[event]?.(result as never)
   }
 
   onMounted(() => {
     watch(isReady, takeWaiting, { immediate: true, flush: 'post' })
-    onResults(takeWaiting)
+    onResults(way, takeWaiting)
   })
 
-  return (query?: Record<string, QueryValue>) => openPage(url, { query, events: heard, way })
+  return (query?: Record<string, QueryValue>) => openPage(url, { query, events, way })
 }

@@ -28,7 +28,7 @@ const newMixture = (): Mixture => ({
   image: [],
 })
 
-const now = (date = new Date()) =>
+export const now = (date = new Date()) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-') + formatTime(date, ' {h}:{i}:{s}')
 
 /** What the user has filled in of a work record so far. */

@@ -1,7 +1,7 @@
 import type { Choice } from '@/components/describe'
+import { waiting } from '@/mixins/keepTyped'
 import { fromJson, type Query } from '@/platform/address'
-import { getStorage, removeStorage, setTabStorage } from '@/platform/storage'
-import { ownInfo } from '@/utils/member'
+import { getPages } from '@/platform/pages'
 
 /** What the user has said in one step. */
 export interface Answers {
@@ -19,81 +19,51 @@ export interface ChosenProduct {
   name: string
 }
 
-interface Draft {
-  owner: string
-  /** Kind and product. */
-  subject: string
-  steps: Answers[]
-  /** Its sign-in has run out: whoever begins anew goes on from here. */
-  isInterrupted?: boolean
-}
-
-/**
- * The application under way. It holds identity and phone numbers, so it travels beside the address, which browsers
- * keep: in this tab, for this member, until it has been sent.
- */
-export const draftKey = 'financeApplication'
-
-const ownerId = () => ownInfo().id ?? ''
-
-function draftOf(subject: string): Draft {
-  const draft = getStorage<Draft>(draftKey)
-  const owner = ownerId()
-  return draft && draft.owner === owner && draft.subject === subject ? draft : { owner, subject, steps: [] }
-}
-
 /** The steps in their order, as addresses name them. */
 const lists = ['infoList', 'sndList', 'trdList']
 
-/** The application that an address belongs to. What the address itself says of the steps counts as said. */
+/** Where an application is filled in. */
+const isUnderWay = () => getPages().some(({ route }) => /(FillInfo...|ReviewInfo)$/.test(route))
+
+/**
+ * The application that an address belongs to. It holds identity and phone numbers, so it waits
+ * in this tab and not in addresses, which browsers keep, until it has been sent or the user leaves it. What the address
+ * itself says of the steps counts as said.
+ */
 export function applicationAt(kind: string, query: Query) {
   const product = fromJson<ChosenProduct>(query.idName) ?? { id: '', name: '' }
-  const subject = `${kind} ${product.id}`
-
-  let { steps } = draftOf(subject)
+  const answered = waiting<Answers[]>(`application ${kind} ${product.id}`)
 
   function keep(step: number, answers: Answers) {
-    const draft = draftOf(subject)
     // Who goes back after sending may send once more; what the earlier steps said is still known here.
-    if (!draft.steps.length) draft.steps = [...steps]
-    draft.steps[step] = answers
-    setTabStorage(draftKey, draft)
+    const steps = answered.read() ?? [...known]
+    steps[step] = answers
+    answered.write(steps)
   }
 
+  let known = answered.read() ?? []
   lists.forEach((list, step) => {
     const items = fromJson<InfoListItem[]>(query[list])
     if (Array.isArray(items)) keep(step, answersOf(items))
   })
-  steps = draftOf(subject).steps
+  known = answered.read() ?? []
 
-  /** The user leaves it; whom a run-out sign-in has led away goes on with it later. */
-  function leave(isLedAway: boolean) {
-    const draft = draftOf(subject)
-    if (isLedAway && draft.steps.length) setTabStorage(draftKey, { ...draft, isInterrupted: true })
-  }
+  /** The user has left this screen; whom a run-out sign-in has led away goes on later. */
+  const leave = (isLedAway: boolean) => void (isLedAway || isUnderWay() || answered.forget())
 
   /** It has been sent; what the user has changed since then has not. */
   function forget() {
-    const valuesOf = (said: Answers[]) => JSON.stringify(said.map(({ values }) => values))
-    if (valuesOf(draftOf(subject).steps) === valuesOf(steps)) forgetApplication()
+    const valuesOf = (said: Answers[] = []) => JSON.stringify(said.map(({ values }) => values))
+    if (valuesOf(answered.read()) === valuesOf(known)) answered.forget()
   }
 
-  return { product, keep, steps, leave, forget }
+  return { product, keep, steps: known, leave, forget }
 }
 
 /** What can be chosen from now on; what was chosen among others has to be chosen anew. */
 export function offer({ values, choices }: Answers, prop: string, offered: Answers['choices'][string]) {
   choices[prop] = offered
   if (!offered.some(({ value }) => String(value) === String(values[prop]))) values[prop] = ''
-}
-
-const forgetApplication = () => removeStorage(draftKey)
-
-/** Who left one half-way by himself starts anew. */
-export function beginApplication() {
-  const draft = getStorage<Draft>(draftKey)
-  if (draft && draft.isInterrupted) setTabStorage(draftKey, { ...draft, isInterrupted: false })
-  else forgetApplication()
 }
 
 /** A field as links name it. */

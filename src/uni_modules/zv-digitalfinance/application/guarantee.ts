@@ -1,4 +1,5 @@
 import { type Choice, type Choices, findRecord, numbered, use } from '@/components/describe'
+import { fillIn } from '@/mixins/keepTyped'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -152,8 +153,8 @@ export const guarantee: ApplicationKind = {
       ],
       async open({ values }) {
         const firm = await ownFirm()
-        if (!firm) return
-        Object.assign(values, {
+        if (!firm || values.straight === FIRM) return
+        fillIn(values, {
           straight: FIRM,
           contactEnterpriseName: firm.name,
           contactEnterpriseIdNumber: firm.number,

@@ -1,5 +1,6 @@
 import { $isZlb } from '@/api/config'
 import type { HostUser } from '@/api/modules/account'
+import { fillIn } from '@/mixins/keepTyped'
 import { getStorage } from '@/platform/storage'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -25,7 +26,7 @@ export function fillApplicant({ values, masks }: Answers, fields: { name: string
 
   function fill(field: keyof typeof fields, value: string | undefined, mask = value) {
     if (!value) return
-    values[fields[field]] = value
+    fillIn(values, { [fields[field]]: value })
     if (host && mask) masks[fields[field]] = mask
   }
 

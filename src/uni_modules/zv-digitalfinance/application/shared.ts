@@ -1,4 +1,5 @@
 import { type Choices, findRecord } from '@/components/describe'
+import { fillIn } from '@/mixins/keepTyped'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -26,7 +27,7 @@ export function guaranteeField({ values, choices }: Answers, load: Choices['load
 async function offerGuarantees(answers: Answers, url: string, { id }: ChosenProduct) {
   const product = await findRecord<LoanProduct | InsuranceProduct>(url, id)
   if (Number(product?.association) !== 1) return
-  answers.values.guaranteeId ??= ''
+  if (!('guaranteeId' in answers.values)) fillIn(answers.values, { guaranteeId: '' })
   const { organizationId } = product!
   const { result } = await $http.get(digitalFinanceApi.getAssociationList, { organizationId })
   const guarantees = recordsIn(result).map(({ id, name }) => ({ value: id, text: name }))
@@ -78,7 +79,7 @@ export const businessStep = (pledges: Record<string, string> = {}): Step => ({
   async open({ values }) {
     const firm = await ownFirm()
     if (!firm || values.straight === '企业') return
-    Object.assign(values, { straight: '企业', firmName: firm.name, uniformSocialCode: firm.number })
+    fillIn(values, { straight: '企业', firmName: firm.name, uniformSocialCode: firm.number })
   },
 })
 

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { formOf, use } from '@/components/describe'
 import { blanksPass, isPhone } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
+import { fillIn } from '@/mixins/keepTyped'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { suyuanApi } from '../../../api'
@@ -25,7 +26,7 @@ export function profileForm() {
   async function load() {
     const { result } = await $http.get(suyuanApi.getMySubjectInfo)
     if (!result) return
-    for (const name of Object.keys(form) as Name[]) form[name] ||= result[name] ?? ''
+    fillIn(form, Object.fromEntries((Object.keys(form) as Name[]).map((name) => [name, result[name] ?? ''])))
     isLoaded = true
   }
   void load()
