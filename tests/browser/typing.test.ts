@@ -3,30 +3,21 @@ import { phones, signIn, thumb } from './support/phone'
 
 const newPhone = phones()
 
-test('a number goes out as it was typed, or not at all', async () => {
+test('a figure goes out as it was typed', async () => {
   const page = await newPhone()
   const { screen, tap, type, says } = thumb(page)
   await signIn(page, '13900000003')
   await page.goto('./#/pages/fill-in/retailers/business/add')
   await type('日期', '2026-05')
   await type('店铺名称', '河埠头新店')
-  await type('交易额（万元）', '1.2')
 
-  const orders = screen.getByLabel('交易量（单）')
   const reports: unknown[] = []
   page.on('request', (request) => request.url().includes('shopBusinessAdd') && reports.push(request.postDataJSON()))
-  for (const text of ['9.8-12.8', '3万5', '1e3', '-3', '.', '30万']) {
-    await orders.clear()
-    await orders.pressSequentially(text)
-    await tap('确定')
-    expect(await orders.inputValue()).toBe(text)
-  }
-  await says('请输入正确的交易量（单）')
-  await orders.clear()
-  await orders.pressSequentially('２。５')
+  await screen.getByLabel('交易额（万元）').pressSequentially('２。５')
+  await screen.getByLabel('交易量（单）').pressSequentially('约1,200.5')
   await tap('确定')
   await says('添加成功')
-  expect(reports).toMatchObject([{ shops: [{ businessMoney: '1.2', number: '2.5' }] }])
+  expect(reports).toMatchObject([{ shops: [{ businessMoney: '2.5', number: '约1,200.5' }] }])
 })
 
 test('a phone number may come with its blanks and hyphens, even where there is room for its digits alone', async () => {

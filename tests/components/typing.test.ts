@@ -14,7 +14,7 @@ import { pageKey } from '@/platform/pages'
 const global = { provide: { [pageKey as symbol]: { route: '', query: {}, opener: { told: () => [] } } } }
 
 describe('a field of figures', () => {
-  /** A form with this field alone, which says what it refuses. */
+  /** A form with this field alone, whose figure has to be exact; it says what it refuses. */
   function formWith(props: TextLineProps) {
     const value = ref('')
     let wrong!: () => string | undefined
@@ -22,7 +22,7 @@ describe('a field of figures', () => {
     const form = mount(
       defineComponent(() => {
         wrong = fieldFault()
-        return () => h(TextLine, { title: '面积', ...props, value: value.value, 'onUpdate:value': take })
+        return () => h(TextLine, { title: '面积', exact: true, ...props, value: value.value, 'onUpdate:value': take })
       }),
     )
     return { form, value, wrong: () => wrong(), field: form.get('input') }
@@ -54,19 +54,17 @@ describe('a field of figures', () => {
     expect(field.element.value).toBe(meant)
   })
 
-  test('may stay empty, and is left alone where the form judges it or the user can’t see it', async () => {
+  test('may stay empty, and takes any text where its figure needn’t be exact', async () => {
     const { form, wrong, field } = formWith({ inputmode: 'decimal' })
     expect(wrong()).toBeUndefined()
     await field.setValue('3万5')
     expect(wrong()).toBe('请输入正确的面积')
-    field.element.style.display = 'none'
-    expect(wrong()).toBeUndefined()
     form.unmount()
     expect(wrong()).toBeUndefined()
 
-    const judged = formWith({ inputmode: 'decimal', judged: true })
-    await judged.field.setValue('-3')
-    expect([judged.value.value, judged.wrong()]).toEqual(['-3', undefined])
+    const free = formWith({ inputmode: 'decimal', exact: false })
+    await free.field.setValue('约120㎡')
+    expect([free.value.value, free.wrong()]).toEqual(['约120㎡', undefined])
   })
 
   test('lets an input method compose its text first', async () => {

@@ -205,13 +205,13 @@ test.each([
   vi.useRealTimers()
 })
 
-test('an auction begins at a price, which is asked for in its turn', async () => {
+test('an auction may begin at any price, which is asked for in its turn', async () => {
   await app.open(`${folder}/inquiry/auctionRelease`, '起拍价格')
   await fill('商品名称', '老樟木箱')
-  await fill('起拍价格', '3万5')
-  expect(await save('发布')).toBe('发布者不能为空')
   await fill('发布者', '周晓芸')
-  expect(await save('发布')).toBe('请输入正确的起拍价格')
+  expect(await save('发布')).toBe('起拍价格不能为空')
+  await fill('起拍价格', '3万5')
+  expect(await save('发布')).toBe('上传照片不能为空')
 })
 
 test('who was born long ago can say so when looking for work', async () => {

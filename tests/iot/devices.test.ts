@@ -61,6 +61,14 @@ test('a controller is told to water, and refuses what it can’t do', async () =
   expect(app.screen().textContent).toContain('南侧滴灌')
 })
 
+test('a fertiliser setting has to be a number', async () => {
+  await app.open(screen('fertilizationSet', { type: '比例施肥' }), '倍数')
+  await app.type('倍数', '1.5')
+  await app.type('总量', '约20升')
+  app.tap('保存')
+  await told('请输入正确的总量')
+})
+
 test('a running task ends by itself or is stopped', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-05-04T07:31:00+08:00') })
   const { serialNumber: deviceId } = device('2号水肥一体机')

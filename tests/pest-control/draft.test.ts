@@ -70,7 +70,7 @@ test('each step names the first thing that is missing', () => {
     spec: ['克'],
   })
   expect(faults()[1]).toBe('药剂规格和农药有效成分不符')
-  Object.assign(draft.main, { spec: ['克', '克'], pack: ['瓶', '瓶'], dosage: ['10', '1.5'], amount: ['100', 'abc'] })
+  Object.assign(draft.main, { spec: ['克', '克'], pack: ['瓶', '瓶'], dosage: ['2瓶', '1.5'], amount: ['100', 'abc'] })
   expect(faults()[1]).toBe('请输入正确的亩用量(m/亩)')
   Object.assign(draft.main, { content: ['20%', '75'], amount: ['100', '0.5'] })
   expect(faults()[1]).toBe('请上传配药照片!')

@@ -141,23 +141,19 @@ test('whoever wants to leave while a step is being saved leaves as soon as it is
   await app.shown('七天内')
 })
 
-test('the totals of a job are numbers, even when it is only kept for later', async () => {
+test('the totals of a job stay as they were typed, and nothing is reckoned from words', async () => {
   const { id, owner } = records().find(({ userTime }) => userTime)!
   await app.open(`${folder}/worker1/workForm?id=${id}&edit=true`, owner)
   await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
-  // Nobody is held up by a later step.
-  await app.type('总用时间', '3万5')
+  await app.type('总用时间', '约2个半')
   for (const step of ['步骤二', '步骤三']) {
     app.tap('下一步')
     await vi.waitFor(() => expect(app.screen().querySelector('[aria-current=step]')!.textContent).toContain(step))
   }
   app.tap('提交')
-  await told('请输入正确的总用时间')
-  app.tap('返回')
-  await vi.waitFor(() => expect(document.body.textContent).toContain('是否保存当前修改'))
-  app.tap('确定')
-  await told('请输入正确的总用时间')
-  expect(sent('commit3')).toHaveLength(0)
+  await vi.waitFor(() => expect(sent('commit3')).toMatchObject([{ data: { userTime: '约2个半' } }]))
+  await app.open(`${folder}/preventionCode1?itemId=${id}`, '约2个半')
+  expect(app.screen().textContent).not.toContain('NaN')
 })
 
 test('a new job that is opened by its address alone keeps its household and begins with its field', async () => {

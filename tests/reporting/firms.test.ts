@@ -116,6 +116,22 @@ test('a refused edit leaves the list as it is stored', async () => {
   expect(app.screen().textContent).not.toContain('改了名')
 })
 
+test('a shop whose area was told in words keeps it when its phone number is corrected', async () => {
+  signIn(RETAILER)
+  await app.open(`${folder}/retailers/info/list`, '青禾鹤源')
+  await edit('联系电话')
+  await app.type('店铺面积（平方米）', '约120㎡')
+  await submit('编辑成功')
+  await app.shown('面积：约120㎡')
+  await edit('联系电话')
+  await app.type('联系电话', '138 0000 0009')
+  app.tap('确定')
+  await vi.waitFor(() => {
+    const [before, after] = saved().flatMap(({ method, data }) => (method === 'PUT' ? [data as object] : []))
+    expect(after).toEqual({ ...before, phone: '13800000009' })
+  })
+})
+
 test('an edit is not undone by the next one when the list could not be had anew', async () => {
   signIn(RETAILER)
   await app.open(`${folder}/retailers/info/list`, '青禾鹤源')

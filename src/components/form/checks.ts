@@ -69,10 +69,6 @@ function entryFault(entries: object[], [, checks, whenAny]: OfEntries) {
 export const isNeeded = (checks: readonly AnyCheck[], member: string) =>
   checks.some((check) => typeof check !== 'function' && check[0] === member)
 
-/** Whether a value that isn't empty can be refused as well. */
-export const isJudged = (checks: readonly AnyCheck[], member: string) =>
-  checks.some((check) => typeof check !== 'function' && check[0] === member && check.length > 2)
-
 /** What is refused in each entry of a list that the form holds. */
 export function entryChecks(checks: readonly AnyCheck[], form: object, entries: object[]) {
   return checks.filter(isOfEntries).find(([member]) => Reflect.get(form, member) === entries)?.[1]

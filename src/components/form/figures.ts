@@ -1,4 +1,4 @@
-import { inject, type InjectionKey, onScopeDispose, provide, type Ref } from 'vue'
+import { inject, type InjectionKey, onScopeDispose, provide } from 'vue'
 import { isMobilePhone } from '@/utils/zvregular'
 
 /** The keyboard that the phone shows; all but the last have digits alone. */
@@ -32,10 +32,9 @@ export function fieldFault() {
   return () => [...faults].map((fault) => fault()).find(Boolean) || undefined
 }
 
-/** While a field is set up: lets its form refuse what is wrong with it, as long as the user can see it. */
-export function refuse(field: Readonly<Ref<Element | null>>, fault: Fault) {
+/** While a field is set up: lets its form refuse what is wrong with it. */
+export function refuse(fault: Fault) {
   const faults = inject(formKey, undefined)
-  const visible = () => !field.value?.closest('[style*="display: none"]') && fault()
-  faults?.add(visible)
-  onScopeDispose(() => faults?.delete(visible))
+  faults?.add(fault)
+  onScopeDispose(() => faults?.delete(fault))
 }

@@ -21,14 +21,14 @@ interface Row {
 /** A line of text, the control of a row that names no other. */
 export interface TextLine {
   placeholder?: string
-  /** The keyboard that the phone shows; with "decimal" and "numeric" the form refuses what is no number. */
+  /** The keyboard that the phone shows; any text can be typed all the same. */
   inputmode?: Keyboard
   maxlength?: number
   readonly?: boolean
   /** Stands behind the value. */
   unit?: string
-  /** The form itself says what is wrong with a value; follows from its checks. */
-  judged?: boolean
+  /** The value drives a device or is reckoned with: the form refuses what is no number. */
+  exact?: boolean
 }
 
 interface Settled {

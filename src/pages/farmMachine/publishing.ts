@@ -52,7 +52,7 @@ export function serviceForm() {
         control: use(ChoiceBoxes, { range: numbered('面议', '预设') }),
       },
       ...(form.priceMode === FIXED
-        ? [{ title: '金额', star: true, prop: 'price' as const, inputmode: 'decimal' as const, unit: '元/天' }]
+        ? ([{ title: '金额', star: true, prop: 'price', inputmode: 'decimal', exact: true, unit: '元/天' }] as const)
         : []),
       { title: '农机图片上传', prop: 'imgUrlList', control: pictures(3) },
       {

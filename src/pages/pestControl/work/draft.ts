@@ -62,10 +62,10 @@ export const newDraft = () => ({
 
 export type Draft = ReturnType<typeof newDraft>
 
-/** What is measured in a mixture has to be a number. */
+/** What a mixture is reckoned from has to be a number. */
 export function mixtureFault(mixture: Mixture, { items }: DrugGroup) {
   const wrong = items.find(
-    ({ prop, inputmode }) => inputmode && !mixture[prop].every((entry) => isFigure(entry.replace(/%$/, ''))),
+    ({ prop, exact }) => exact && !mixture[prop].every((entry) => isFigure(entry.replace(/%$/, ''))),
   )
   return wrong && `请输入正确的${wrong.itemName}`
 }

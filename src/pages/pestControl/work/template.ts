@@ -24,8 +24,9 @@ interface DrugItem {
   /** Offered from the start; a dictionary replaces them. */
   dics?: string[]
   placeholder?: string
-  /** Its entries are numbers, a share with or without its "%". */
   inputmode?: 'decimal'
+  /** Reckoned with, so its entries are numbers, a share with or without its "%". */
+  exact?: boolean
   /** Behind "cx_bch_drug,ingredient,": the dictionary that offers them. */
   dictionary?: string
 }
@@ -53,6 +54,7 @@ export const formMedicine: Record<'main' | 'minor', DrugGroup> = {
         prop: 'content',
         dictionary: 'content,type=1',
         inputmode: 'decimal',
+        exact: true,
         placeholder: '请输入内容',
       },
       { itemName: '药剂规格', prop: 'spec', dics: ['克', '毫升', '粒'] },
@@ -64,6 +66,7 @@ export const formMedicine: Record<'main' | 'minor', DrugGroup> = {
         prop: 'amount',
         dics: ['100', '60'],
         inputmode: 'decimal',
+        exact: true,
         placeholder: '请输入内容',
       },
     ],

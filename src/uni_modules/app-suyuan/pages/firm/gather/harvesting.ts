@@ -1,6 +1,5 @@
 import { reactive, ref } from 'vue'
 import { detailOf, formOf, textRows, use } from '@/components/describe'
-import { isFigure } from '@/components/form/figures'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { $http } from '@/utils/http'
 import { withUnit } from '@/utils/object'
@@ -24,7 +23,7 @@ export const harvesting = {
     /** Asks whether the greenhouse can have given so much; the answer is advice and stops nothing. */
     async function checkWeight() {
       const { greenhouseId, weight: pick } = form
-      if (!greenhouseId || !pick || !isFigure(pick)) return
+      if (!greenhouseId || !pick) return
       // The field is often left for the button, whose tap the loading mask would take.
       const quietly = { formData: true, showLoading: false, showError: false, rawData: true }
       const { success, message } = await $http.post(suyuanApi.checkPickNumber, { greenhouseId, pick }, null, quietly)

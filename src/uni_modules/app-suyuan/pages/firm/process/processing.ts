@@ -2,7 +2,6 @@ import { computed, reactive, ref, watch } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import { detailOf, findRecord, formOf, type FormRow, listOf, textRows, use } from '@/components/describe'
-import { isFigure } from '@/components/form/figures'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { fromJson } from '@/platform/address'
 import { hideKeyboard } from '@/platform/device'
@@ -83,7 +82,7 @@ export const processing = {
     watch(
       [() => form.weight, () => takesBatch.value && harvested.value],
       ([weight, most]) => {
-        if (!most || !isFigure(weight) || !(Number(weight) > Number(most))) return
+        if (!most || !(Number(weight) > Number(most))) return
         form.weight = String(most)
         hideKeyboard()
         $toast.showToast('输入加工数量超过本作业批次采收数量！')

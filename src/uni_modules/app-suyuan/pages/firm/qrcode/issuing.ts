@@ -46,7 +46,7 @@ export const issuing = {
         { title: '所属基地', prop: 'baseId', control: use(PickField, { range: bases }) },
         { title: '流通批次', prop: 'batchId', control: use(PickField, { range: batches }) },
         { title: '产品名称', prop: 'goodsId', control: use(PickField, { range: goods }) },
-        { title: '溯源码申请数量', prop: 'sendCount', inputmode: 'numeric', onChange: limit },
+        { title: '溯源码申请数量', prop: 'sendCount', inputmode: 'numeric', exact: true, onChange: limit },
       ],
       checks: [
         ['baseId', '基地不能为空'],
