@@ -16,6 +16,29 @@ export const path =
   <const Address extends string>(address: Address) =>
     address as Path<Answer, Address>
 
+/** What paths say of themselves; it holds for whatever continues them, too. */
+const marks: [start: string, isChange: boolean][] = []
+const withSlash = (address: string) => address.replace(/^\/|\/?(\?.*)?$/g, '') + '/'
+
+const mark =
+  (isChange: boolean) =>
+  <const Marked extends string>(path: Marked) => {
+    marks.push([withSlash(path), isChange])
+    return path
+  }
+
+/** Marks a path that changes something by GET: `change('visits/leave')`. */
+export const change = mark(true)
+
+/** Marks a path that changes nothing of what users save, though not asked by GET: a question, a view that is counted. */
+export const noChange = mark(false)
+
+/** Whether a request changes something: its path says so, or else its method. */
+export function isChange(method: string, path: string) {
+  const asked = withSlash(path)
+  return marks.find(([start]) => asked.startsWith(start))?.[1] ?? method !== 'GET'
+}
+
 /** Answers records: page by page, or all at once. */
 export type RowsPath<Row> = Path<PageResult<Row> | Row[]>
 

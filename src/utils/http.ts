@@ -1,5 +1,5 @@
 import { config } from '@/api/config'
-import type { Path } from '@/api/path'
+import { isChange, type Path } from '@/api/path'
 import type { ApiResponse } from '@/api/types'
 import { feedback, startWaiting } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
@@ -26,8 +26,6 @@ export interface RequestOptions {
   formData?: boolean
   rawData?: boolean
   timeout?: number
-  /** Whether it changes something; some paths take a change by GET. */
-  isChange?: boolean
   /** Keeps the user's token from a service of others. */
   anonymous?: boolean
 }
@@ -80,10 +78,10 @@ function sendOnce(call: RequestCall) {
   return answer
 }
 
-let changes = 0
+let taken = 0
 
 /** Grows with each change that the back end has taken: what was sent before the newest may have been undone by it. */
-export const changesMade = () => changes
+export const changesMade = () => taken
 
 export class HTTP {
   private constructor(
@@ -119,17 +117,17 @@ export class HTTP {
     header?: Header,
     options?: RequestOptions | null,
   ): Promise<ApiResponse<T>> {
-    const { showLoading, showError, quiet, formData, rawData, timeout, isChange, anonymous } = {
-      isChange: method !== 'GET',
+    const { showLoading, showError, quiet, formData, rawData, timeout, anonymous } = {
       ...this.defaultConfig,
       ...options,
     }
+    const changes = isChange(method, url)
     const token = anonymous ? '' : getStorage('token')
     const { page } = feedback
     const answered = showLoading && startWaiting()
-    if (showLoading && isChange) forgetFailure()
+    if (showLoading && changes) forgetFailure()
     try {
-      const reply = await (isChange ? sendOnce : request)({
+      const reply = await (changes ? sendOnce : request)({
         method,
         url: joinUrl(this.baseURL, url),
         data,
@@ -142,7 +140,7 @@ export class HTTP {
         },
       }).catch(onRefusal(({ message }) => quiet || showLater(message || NO_ANSWER)))
       const answer = settle<T>(reply, { token, page }, { showError, quiet, rawData })
-      if (isChange) changes++
+      if (changes) taken++
       return answer
     } finally {
       if (answered) answered(200)

@@ -297,6 +297,35 @@ test('an application goes out once, however often the user comes to its end, unt
   expect(amounts()).toEqual(['21', '22'])
 })
 
+test('a guarantee is entered once, though the way to its end asks for the banks anew', async () => {
+  const steps = {
+    infoList: list(guaranteed),
+    sndList: list({
+      ...guaranteedBusiness,
+      straight: '2',
+      contactEnterpriseName: '王家农场',
+      contactEnterpriseIdNumber: '9138',
+    }),
+    trdList: list(wanted),
+  }
+  const idName = { id: '23001', name: '政银担惠农保' }
+  await app.open(withQuery(`${digital}/ensure/ensureFillInfoSnd`, { idName, ...steps }), '主营业务')
+  async function submit() {
+    for (const text of ['申请期限(月)', '提交']) {
+      await vi.waitFor(() => expect(document.querySelector('.above-content')).toBeNull())
+      app.tap('下一步')
+      await app.shown(text)
+    }
+    app.tap('提交')
+    await app.shown('机构已收到您的申请')
+  }
+  await submit()
+  await goBack(3)
+  await submit()
+  expect(sent('/applyBank/list').length).toBeGreaterThan(1)
+  expect(sent('/apply')).toHaveLength(1)
+})
+
 test('the sample institution gives way to the true ones as soon as they can be had', async () => {
   const lists = { idName: { id: '23001', name: '政银担惠农保' }, trdList: list({ ...wanted, collaborateId: '1' }) }
   backend.fault('*Guarantee-api/detail', { code: 500, message: '系统繁忙', times: 1 })

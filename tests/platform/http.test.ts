@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { path, pathTo } from '@/api/path'
+import { change, noChange, path, pathTo } from '@/api/path'
+import { withQuery } from '@/platform/address'
 import { feedback, startWaiting } from '@/platform/feedback'
 import { relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { $loading, $toast } from '@/utils/feedback'
-import { $http, HTTP } from '@/utils/http'
+import { $http, changesMade, HTTP } from '@/utils/http'
 import { installBackend } from '../support/backend'
 
 const open = vi.hoisted(() => ({ pages: [] as { route: string }[] }))
@@ -158,21 +159,35 @@ test('who ends his wait takes nobody else’s away', () => {
   expect(feedback.loading).toBeUndefined()
 })
 
+const visit = change(`${PATH}/visit`)
+
 test.each([
-  ['POST', undefined],
-  ['GET', { isChange: true }],
+  ['POST', PATH],
+  ['GET', visit],
+  ['GET', withQuery(pathTo(visit, '7'), { quick: true })],
 ])(
-  'a change by %s that is asked for again before its answer goes out once, and another one by itself',
-  async (method, options) => {
-    backend.fault(PATH, { delay: 300, result: { id: '7' }, times: 2 })
-    const order = (count: string) => outcome($http.request(method, PATH, { count }, null, options))
+  'a change by %s %s that is asked for again before its answer goes out once, and another one by itself',
+  async (method, url) => {
+    backend.fault(`${PATH}*`, { delay: 300, result: { id: '7' }, times: 2 })
+    const order = (count: string) => outcome($http.request(method, url, { count }))
     const answers = [order('2'), order('2'), order('3')]
     await vi.advanceTimersByTimeAsync(400)
     expect(await Promise.all(answers)).toEqual(Array(3).fill({ resolved: expect.objectContaining({ success: true }) }))
     await order('2')
-    expect(backend.requests.map(({ data }) => data)).toEqual([{ count: '2' }, { count: '3' }, { count: '2' }])
+    expect(backend.requests.map(({ data }) => (data as { count: string }).count)).toEqual(['2', '3', '2'])
   },
 )
+
+test('only what the back end has changed makes an earlier save worth repeating', async () => {
+  backend.fault(`${PATH}*`, { result: null })
+  const before = changesMade()
+  await $http.get(PATH)
+  await $http.post(noChange(`${PATH}/question`))
+  expect(changesMade()).toBe(before)
+  await $http.get(visit)
+  await $http.post(PATH)
+  expect(changesMade()).toBe(before + 2)
+})
 
 test.each([
   ['about to be told', 300],

@@ -1,4 +1,4 @@
-import { path } from '@/api/path'
+import { change, noChange, path } from '@/api/path'
 
 /** Paths that the account module's own screens use too. */
 export const memberPaths = {
@@ -9,11 +9,11 @@ export const memberPaths = {
   getUserInfo: path<UserInfo>()('module/default/member/portal/user-api/info'),
   updateUserInfo: 'module/default/member/portal/user-api/update',
   submitFeedback: 'module/default/basic/feedback/feedback',
-  agreement: path<{ content: string }>()('module/default/basic/agreement/nl/index'),
-  logout: 'module/default/member/portal/user-api/logout',
+  agreement: noChange(path<{ content: string }>()('module/default/basic/agreement/nl/index')),
+  logout: change('module/default/member/portal/user-api/logout'),
   wxBindPhone: '/module/default/member/portal/user-api/wx/mp/bind-phone',
   getBaseConfig: '/module/default/configCenter/portal/nl/get',
-  loginForWx: 'module/default/member/portal/nl/wxAuth/login',
+  loginForWx: change('module/default/member/portal/nl/wxAuth/login'),
 } as const
 
 export const account = {
@@ -25,7 +25,7 @@ export const account = {
   checkFarmerIsExict: path<string>()('/nl/cyzt/CxProducer-api/farmerPhone'),
   registerIm: '/api/im/create',
   getCompanyType: path<EnterpriseType[]>()('/nl/cyzt/CxProducer-api/typeList'),
-  zlbCallback: path<HostUser>()('user-api/callback/login'),
+  zlbCallback: change(path<HostUser>()('user-api/callback/login')),
   imAppraise: '/im/appraise',
 } as const
 

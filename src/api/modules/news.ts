@@ -1,5 +1,5 @@
 import type { PageResult } from '@/api/types'
-import { path } from '@/api/path'
+import { change, noChange, path } from '@/api/path'
 
 export const newsApi = {
   getModuleList: 'module/default/news/portal/news-api/module/list',
@@ -14,10 +14,10 @@ export const newsApi = {
   getNewsMyself: path<PageResult<NewsBrief>>()('module/default/news/portal/news-api/news/pageNewsBriefForMyself'),
   getNewsDel: 'module/default/news/portal/news-api/news/del',
   getNewsSetShow: 'module/default/news/portal/news-api/news/setShow',
-  readNews: 'module/default/news/portal/news-api/operation/read',
+  readNews: noChange('module/default/news/portal/news-api/operation/read'),
   getComment: path<PageResult<NewsComment>>()('module/default/news/portal/news-api/operation/page-comment'),
   getCommentReply: path<PageResult<NewsComment>>()('module/default/news/portal/news-api/operation/page-comment-reply'),
-  likeComment: 'module/default/news/portal/news-api/operation/like-comment',
+  likeComment: change('module/default/news/portal/news-api/operation/like-comment'),
   getIsLike: 'module/default/news/portal/news-api/operation/isLike',
   getCommentIsLike: path<{ value: boolean }>()('module/default/news/portal/news-api/operation/is-like-comment'),
   cancelCommentLike: 'module/default/news/portal/news-api/operation/cancel-like-comment',

@@ -1,9 +1,9 @@
 import type { PageResult } from '@/api/types'
-import { path } from '@/api/path'
+import { noChange, path } from '@/api/path'
 
 export const shop = {
   addAdvise: '/screen/source-api/addAdvise',
-  scanCode: path<ScanCodeResult>()('/screen/source-api/scanCode'),
+  scanCode: noChange(path<ScanCodeResult>()('/screen/source-api/scanCode')),
   getCompanyById: '/screen/source-api/getCompanyById',
   getBatchInfo: path<ScannedBatch>()('/work-api/getBatchInfo'),
   getBatchList: path<PageResult<WorkBatch>>()('/batch-api/page'),

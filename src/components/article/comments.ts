@@ -66,7 +66,7 @@ export function newsComments(newsId: string) {
     const { result } = await $http.get(newsApi.getCommentIsLike, { id })
     const isLiked = Boolean(result?.value)
     if (isLiked) await $http.delete(newsApi.cancelCommentLike, { id }, null, { formData: true })
-    else await $http.get(newsApi.likeComment, { id }, null, { isChange: true })
+    else await $http.get(newsApi.likeComment, { id })
     $toast.showToast(isLiked ? '取消点赞成功' : '点赞成功')
     comment.isLike = !isLiked
     // A like from another phone may not be in the count yet.

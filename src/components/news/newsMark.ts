@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { path, pathTo } from '@/api/path'
+import { noChange, path, pathTo } from '@/api/path'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { ifAnswered } from '@/utils/reply'
@@ -7,9 +7,15 @@ import { ifAnswered } from '@/utils/reply'
 const operation = path<{ value: boolean }>()('/module/default/news/portal/news-api/operation')
 
 const kinds = {
-  like: { ask: 'isLike', asks: 'get', put: 'like', drop: 'cancelLike', word: '点赞' },
-  collect: { ask: 'isCollected', asks: 'post', put: 'collect', drop: 'cancelCollect', word: '收藏' },
-  share: { ask: 'isShare', asks: 'get', put: '', drop: '', word: '' },
+  like: { ask: pathTo(operation, 'isLike'), asks: 'get', put: 'like', drop: 'cancelLike', word: '点赞' },
+  collect: {
+    ask: noChange(pathTo(operation, 'isCollected')),
+    asks: 'post',
+    put: 'collect',
+    drop: 'cancelCollect',
+    word: '收藏',
+  },
+  share: { ask: pathTo(operation, 'isShare'), asks: 'get', put: '', drop: '', word: '' },
 } as const
 
 const quietly = { formData: true, showLoading: false }
@@ -25,7 +31,7 @@ export function newsMark(kind: keyof typeof kinds, newsId: string) {
   let isTurning = false
 
   async function check() {
-    const asked = $http[asks](pathTo(operation, ask), { newsId }, null, quietly)
+    const asked = $http[asks](ask, { newsId }, null, quietly)
     question = asked
     const { result } = await asked
     if (asked === question) isOn.value = Boolean(result?.value)

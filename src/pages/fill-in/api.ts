@@ -1,5 +1,5 @@
 import type { PageResult } from '@/api/types'
-import { path } from '@/api/path'
+import { noChange, path } from '@/api/path'
 import type { Ring } from '@/utils/plantingArea'
 
 /** Before the back end has given it an id. */
@@ -100,12 +100,12 @@ export const processReportApi: FirmReportPaths = {
 
 export const produceSellApi = {
   productSellAdd: 'enterprise/report/sellAdd',
-  productSellList: 'enterprise/report/getSellList',
+  productSellList: noChange('enterprise/report/getSellList'),
 } as const
 
 export const processSellApi = {
   prcessAdd: 'enterprise/report/prcessAdd',
-  prcessSellList: 'enterprise/report/productionSellList',
+  prcessSellList: noChange('enterprise/report/productionSellList'),
 } as const
 
 export interface FirmPlotReport extends Plot {

@@ -1,5 +1,5 @@
 import type { PageResult } from '@/api/types'
-import { path } from '@/api/path'
+import { noChange, path } from '@/api/path'
 
 export const marketPrice = {
   newsList: path<PageResult<MarketNews>>()('/jgcj/cxJgcjMessageManage-api/page'),
@@ -14,7 +14,7 @@ export const marketPrice = {
   trendAnalysis: path<PriceTrendRow[]>()('/jgcj/cxJgcjVarieties-api/priceTrendAnalysis'),
   slideshow: path<MarketNews[]>()('/jgcj/cxJgcjMessageManage-api/list'),
   varietiesInfo: path<{ records: ReportedPrice[] }>()('/jgcj/cxJgcjPriceManage-api/varietiesInfo'),
-  viewAdd: '/jgcj/cxJgcjMessageManage-api/viewAdd',
+  viewAdd: noChange('/jgcj/cxJgcjMessageManage-api/viewAdd'),
   roleQuery: path<PriceRole>()('/jgcj/cxJgcjVipMember-api/queryById'),
   lastFivePriceAnalysis: path<DailyPriceRow[]>()('/jgcj/cxJgcjVarieties-api/lastFivePriceAnalysis'),
   commonVarietiesList: path<PriceVariety[]>()('/jgcj/cxJgcjMarket-api/commonVarietiesList'),

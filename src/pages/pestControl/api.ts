@@ -1,6 +1,6 @@
 import type { DictItem, PageResult } from '@/api/types'
 import type { MemberRole } from '@/api/modules/account'
-import { path } from '@/api/path'
+import { change, path } from '@/api/path'
 import type { Agreement, Recipe, WorkRecord } from './work/records'
 
 export const bch = {
@@ -9,7 +9,7 @@ export const bch = {
   getBchRole: path<MemberRole[]>()('/bch/cxBchWorkerRecord-api/queryUserRole'),
   preventCodeList: path<PageResult<PreventCodeHolder>>()('/bch/bchPreventCode-api/list'),
   contractDetail: path<Partial<Agreement>>()('bch/bchPreventCode-api/queryDealInfo'),
-  getVerificationCode: 'bch/cxBchWorkerRecord-api/sendSms',
+  getVerificationCode: change('bch/cxBchWorkerRecord-api/sendSms'),
   work: path<string>()('/bch/cxBchWorkerRecord-api/add'),
   commit1: '/bch/cxBchWorkerRecord-api/commit1',
   commit2: '/bch/cxBchWorkerRecord-api/commit2',

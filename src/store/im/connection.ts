@@ -1,4 +1,4 @@
-import { path } from '@/api/path'
+import { noChange, path } from '@/api/path'
 import { config } from '@/api/config'
 import type { UserInfo } from '@/api/modules/account'
 import { createChatClient } from '@/platform/chat'
@@ -36,7 +36,7 @@ const devices: Partial<Record<string, string>> = {
 async function askAccount() {
   const member = ownInfo().id ? ownInfo() : ((await askMember({ showError: false })) ?? {})
   const { result: account } = await $http.post(
-    path<{ accid: string; token: string }>()('/im/create'),
+    noChange(path<{ accid: string; token: string }>()('/im/create')),
     { accid: member.id, name: member.nickname },
     null,
     { formData: true, showError: false },

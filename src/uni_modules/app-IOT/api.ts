@@ -1,5 +1,5 @@
 import type { PageResult } from '@/api/types'
-import { path } from '@/api/path'
+import { change, path } from '@/api/path'
 import type { Time } from '@/utils/DateUtil'
 
 export const wlw = {
@@ -12,10 +12,10 @@ export const wlw = {
   createTask: 'wlw/ctrl/sf/createTask',
   valveList: path<WlwValveGroup[]>()('wlw/ctrl/valve/list'),
   saveValve: 'wlw/ctrl/valve/save',
-  deleteValve: 'wlw/ctrl/valve/delete',
+  deleteValve: change('wlw/ctrl/valve/delete'),
   taskList: path<PageResult<ListedTask>>()('wlw/ctrl/task/list'),
   stopTask: 'wlw/ctrl/sf/stopTask',
-  removeTask: 'wlw/ctrl/task/remove',
+  removeTask: change('wlw/ctrl/task/remove'),
   getRollFilmCtr: path<Partial<WlwRollFilmCtr>>()('wlw/ctrl/jm/getCtr'),
   getRollFilmInfo: path<RollFilmInfo>()('wlw/ctrl/jm/env'),
   saveRollFilmStr: 'wlw/ctrl/jm/saveStr',

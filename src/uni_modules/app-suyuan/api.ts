@@ -1,5 +1,5 @@
 import type { DictItem, PageResult } from '@/api/types'
-import { path } from '@/api/path'
+import { change, noChange, path } from '@/api/path'
 
 export const suyuanApi = {
   queryDics: path<DictItem[]>()('sys/dict-api/getDictItems'),
@@ -19,7 +19,7 @@ export const suyuanApi = {
   flowList: path<PageResult<FlowRecord>>()('source/cxSourceFlowRecord-api/listMy'),
   flowAdd: 'source/cxSourceFlowRecord-api/add',
   codeList: path<PageResult<CodeIssuance>>()('source/cxSourceSend-api/list'),
-  sendCode: 'source/cxSourceSend-api/sendCode',
+  sendCode: change('source/cxSourceSend-api/sendCode'),
   addSubject: 'source/cxSourceSubject-api/add',
   productAdd: 'source/cxSourceMonitor-api/add',
   productList: path<PageResult<TestReport>>()('source/cxSourceMonitor-api/list'),
@@ -36,7 +36,7 @@ export const suyuanApi = {
   fillQRCode: 'source/cxSourceCode-api/fillQRCode',
   blankScanResult: 'source/cxSourceCode-api/blankScanResult',
   sourceSubjectList: path<PageResult<ListedSubject>>()('source/cxSourceGoods-api/sourceSubjectList'),
-  checkPickNumber: 'source/cxSourceApplyProductRecord-api/checkPickNumber',
+  checkPickNumber: noChange('source/cxSourceApplyProductRecord-api/checkPickNumber'),
   goodAdd: 'source/cxSourceCode-api/goodAdd',
 } as const
 

@@ -1,7 +1,7 @@
 import type { Producer } from '@/api/modules/member'
 import type { PageResult } from '@/api/types'
 import type { MemberRole } from '@/api/modules/account'
-import { path } from '@/api/path'
+import { noChange, path } from '@/api/path'
 import type { ChosenProduct } from './application/answers'
 
 export const digitalFinanceApi = {
@@ -23,16 +23,18 @@ export const digitalFinanceApi = {
   applyEnsure: '/szjr/cxSzjrGuarantee-api/apply',
   getMyEnsure: path<PageResult<GuaranteeApplication>>()('/szjr/cxSzjrGuarantee-api/mine'),
   getMyEnsureDetail: path<GuaranteeApplication>()('/szjr/cxSzjrGuarantee-api/mine/detail'),
-  getOrganStatus: path<{ status?: string | number; userName?: string }>()('/szjr/cxSzjrOrganization-api/get/result'),
-  addOrganBrowse: '/szjr/cxSzjrOrganizationBrowse-api/add',
+  getOrganStatus: noChange(
+    path<{ status?: string | number; userName?: string }>()('/szjr/cxSzjrOrganization-api/get/result'),
+  ),
+  addOrganBrowse: noChange('/szjr/cxSzjrOrganizationBrowse-api/add'),
   getFinancialBanner: path<PageResult<FinanceBanner>>()('/szjr/cxSzjrImage-api/list'),
   getLoginNameNum: path<Producer>()('/nl/cyzt/CxProducer-api/login'),
   getRecommendList: path<string>()('/szjr/cxSzjrOrganizationBrowse-api/recommendation'),
-  getChatTime: path<number>()('/im/getBreakTime'),
+  getChatTime: noChange(path<number>()('/im/getBreakTime')),
   getNewEnsureList: '/szjr/cxSzjrGuaranteeApplyNew-api/list',
   getNewEnsureDetail: '/szjr/cxSzjrGuaranteeApplyNew-api/detail',
-  getNewEnsureBankList: path<{ bankId: string; bankName: string }[]>()(
-    '/szjr/cxSzjrGuaranteeApplyNew-api/applyBank/list',
+  getNewEnsureBankList: noChange(
+    path<{ bankId: string; bankName: string }[]>()('/szjr/cxSzjrGuaranteeApplyNew-api/applyBank/list'),
   ),
   applyNewEnsure: '/szjr/cxSzjrGuaranteeApplyNew-api/apply',
   myNewEnsureList: '/szjr/cxSzjrGuaranteeApplyNew-api/mine',

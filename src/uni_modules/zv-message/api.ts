@@ -1,8 +1,10 @@
+import { noChange } from '@/api/path'
+
 export const messageApi = {
   noticeType: '/module/default/notice/portal/list-notice-type-by-terminal',
   messageList: '/module/default/notice/portal/notice/page',
-  messageRead: '/module/default/notice/portal/notice/read',
-  messageReadAll: '/module/default/notice/portal/notice/read-all',
+  messageRead: noChange('/module/default/notice/portal/notice/read'),
+  messageReadAll: noChange('/module/default/notice/portal/notice/read-all'),
 } as const
 
 export interface Notice {

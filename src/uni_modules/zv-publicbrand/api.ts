@@ -1,7 +1,7 @@
 import type { DictItem, PageResult } from '@/api/types'
 import type { NewsBrief, NewsCategory } from '@/api/modules/news'
 import type { MemberRole } from '@/api/modules/account'
-import { path } from '@/api/path'
+import { noChange, path } from '@/api/path'
 
 export const publicBrandApi = {
   getDics: path<DictItem[]>()('sys/dict-api/getDictItems/'),
@@ -19,7 +19,7 @@ export const publicBrandApi = {
   getMinePackageApplyDetail: 'ggpp/cxGgppMaterialApply-api/queryById',
   getVideos: path<PageResult<BrandVideo>>()('ggpp/cxGgppVideo-api/page'),
   putLike: 'ggpp/cxGgppVideo-api/like',
-  addWatches: 'ggpp/cxGgppVideo-api/addPlay',
+  addWatches: noChange('ggpp/cxGgppVideo-api/addPlay'),
   getNewsList: path<PageResult<NewsBrief>>()('module/default/news/portal/news-api/news/pageNewsBrief'),
   categroyDics: path<NewsCategory[]>()('module/default/news/portal/news-api/classification/list'),
   mainObjectDics: path<string[]>()('ggpp/cxGgppAuth-api/getSubjectList'),

@@ -1,11 +1,11 @@
 import type { DictItem, PageResult } from '@/api/types'
-import { path } from '@/api/path'
+import { change, noChange, path } from '@/api/path'
 
 export const shenongDataApi = {
   dataServiceList: path<PageResult<DataAsset>>()('/dt/cxAsset-api/list'),
   dataServiceDetail: path<PageResult<DataAsset>>()('/dt/cxAsset-api/queryDetailById'),
-  dataServiceVerify: path<DataAssetVerify>()('/dt/cxAsset-api/verify'),
-  dataServiceSubscribe: '/dt/cxAsset-api/subscribe',
+  dataServiceVerify: noChange(path<DataAssetVerify>()('/dt/cxAsset-api/verify')),
+  dataServiceSubscribe: change('/dt/cxAsset-api/subscribe'),
   dataServiceApply: '/dt/cxAsset-api/applyAsset',
   queryDics: path<DictItem[]>()('sys/dict-api/getDictItems'),
   queryAssetItem: path<DataAssetItem[]>()('/dt/cxAsset-api/queryCxDtAssetItemByMainId'),

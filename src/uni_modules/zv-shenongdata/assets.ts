@@ -28,7 +28,7 @@ export function subscribing(done: (asset: DataAsset) => unknown) {
     // The path only turns a subscription round: what a lost answer or another phone has changed already stays.
     const present = await findAsset(String(asset.id))
     if (!present || !present.isSubscribe === !asset.isSubscribe) {
-      await $http.get(shenongDataApi.dataServiceSubscribe, { id: asset.id }, null, { isChange: true })
+      await $http.get(shenongDataApi.dataServiceSubscribe, { id: asset.id })
     }
     void done(asset)
     setTimeout(() => $toast.showToast(text), 500)

@@ -53,7 +53,7 @@ export const issuing = {
         ['goodsId', '产品名不能为空'],
         ['sendCount', '溯源码申请数量不能为空'],
       ],
-      save: () => $http.get(suyuanApi.sendCode, { ...form }, null, { isChange: true }),
+      save: () => $http.get(suyuanApi.sendCode, { ...form }),
     })
   },
 
