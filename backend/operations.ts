@@ -75,14 +75,17 @@ export function queryById<T extends Row, Named extends keyof T & string = never,
   return ({ id }: Sent, call: Call) => shown(find(call.rows(sample), id), choice, call)
 }
 
-/** Stores a new row, once: whoever misses the answer sends the very same again. */
-export function addOnce<T extends object>(sample: readonly T[], call: Call, build: () => T) {
+/**
+ * Stores a new row, once: whoever misses the answer sends the very same again, or at least the same `content` where each
+ * try has a code of its own from the phone.
+ */
+export function addOnce<T extends object>(sample: readonly T[], call: Call, build: () => T, content?: unknown) {
   const rows = call.rows(sample)
-  const known = rows.find((row) => isSentAgain(row, call))
+  const known = rows.find((row) => isSentAgain(row, call, content))
   if (known) return known
   const row = build()
   rows.unshift(row)
-  noteSent(row, call)
+  noteSent(row, call, content)
   return row
 }
 
@@ -98,15 +101,10 @@ export function add<T extends Row, const More extends Partial<T>>(
   sample: readonly T[],
   more?: (input: Sent, call: Call) => More | undefined,
 ) {
-  return (input: Sent, call: Call): T => {
+  return (input: Sent, call: Call, content?: unknown): T => {
     const createBy = call.me.id
-    return addOnce(sample, call, () => ({
-      createTime: timeText(),
-      ...input,
-      ...more?.(input, call),
-      id: newId(),
-      createBy,
-    }))
+    const build = () => ({ createTime: timeText(), ...input, ...more?.(input, call), id: newId(), createBy })
+    return addOnce(sample, call, build, content)
   }
 }
 

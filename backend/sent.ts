@@ -14,10 +14,11 @@ const sendings = new WeakMap<object, Sending>()
 /** Somebody who hears nothing of what he has sent tries again within this time. */
 const patience = 5 * 60_000
 
-const textOf = ({ path, query, body }: Call['request']) => JSON.stringify([path, query, String(body)])
+const textOf = ({ path, query, body }: Call['request'], content: unknown = [query, String(body)]) =>
+  JSON.stringify([path, content])
 
-export function noteSent(row: object, { person, request }: Call) {
-  sendings.set(row, { sender: person?.id, request: textOf(request), time: Date.now() })
+export function noteSent(row: object, { person, request }: Call, content?: unknown) {
+  sendings.set(row, { sender: person?.id, request: textOf(request, content), time: Date.now() })
 }
 
 export function noteKnown(row: object, { person }: Pick<Call, 'person'>) {
@@ -29,8 +30,8 @@ export function noteKnown(row: object, { person }: Pick<Call, 'person'>) {
 export const sentAgo = (row: object) => Date.now() - (sendings.get(row)?.time ?? Infinity)
 
 /** Whether the answer was lost when this row was sent, so that its sender says the very same again. */
-export function isSentAgain(row: object, { person, request }: Call) {
+export function isSentAgain(row: object, { person, request }: Call, content?: unknown) {
   const sending = sendings.get(row)
   if (!sending || sending.isKnown || sending.sender !== person?.id) return false
-  return sentAgo(row) < patience && sending.request === textOf(request)
+  return sentAgo(row) < patience && sending.request === textOf(request, content)
 }

@@ -3,6 +3,9 @@ import { request, upload } from '@/platform/request'
 import type { ApiResponse } from '@/api/types'
 import { createBackend } from '../../backend'
 import { join } from '../../backend/join'
+import { brandApplications } from '../../backend/areas/public-brand/brands'
+import { holders } from '../../backend/areas/pest-control/holders'
+import { workRecords } from '../../backend/areas/pest-control/workRecords'
 import { enterprises, farmers } from '../../backend/data/producers'
 import { installBackend } from '../support/backend'
 
@@ -214,6 +217,31 @@ describe('a save whose answer was lost', () => {
       expect(await count()).toBe(before + 2)
     },
   )
+
+  it.each([
+    [
+      'an application for a brand',
+      '13900000002',
+      'POST ggpp/cxGgppAuth-api/apply',
+      { brandId: '8301', subjectName: '鹤源禾芷', verificationCode: '123456' },
+      { verificationCode: '654321' },
+      brandApplications,
+    ],
+    [
+      'an agreement on a job',
+      '13900000008',
+      'POST bch/cxBchWorkerRecord-api/add',
+      { perventCode: holders[0].id, ownerPhone: '13900000006', code: '123456' },
+      { code: '654321' },
+      workRecords,
+    ],
+  ])('is stored once though it comes again with another code: %s', async (_, phone, save, data, newCode, table) => {
+    const [method, path] = save.split(' ')
+    const before = backend.rows<object>(table).length
+    for (const sent of [data, { ...data, ...newCode }])
+      expect((await ask(method, path, sent, tokenOf(phone))).success).toBe(true)
+    expect(backend.rows<object>(table)).toHaveLength(before + 1)
+  })
 
   it.each([
     [

@@ -76,7 +76,7 @@ export const work: Area<typeof bch> = {
       checkCode(agreement.ownerPhone, code, call.rows)
       return { town, status: '4', updateTime: timeText() }
     })
-    return begin(agreement, call).id
+    return begin(agreement, call, agreement).id
   },
   [`PUT ${service}/commit1`]: commit,
   [`PUT ${service}/commit2`]: commit,

@@ -69,7 +69,8 @@ export default {
   'GET ggpp/cxGgppBrand-api/isApply': ({ brandId }: { brandId: string }, call) => mayUse(brandId, call),
   'GET ggpp/cxGgppImage-api/list': page(brandPictures),
 
-  'POST ggpp/cxGgppAuth-api/apply': add(brandApplications, asked),
+  'POST ggpp/cxGgppAuth-api/apply': ({ verificationCode, ...application }: BrandRequest, call) =>
+    add(brandApplications, asked)({ ...application, verificationCode }, call, application),
   'PUT ggpp/cxGgppAuth-api/update': (input: BrandRequest & { id: string }, call) =>
     change(input.id, call, () => edit(brandApplications)(input, call)),
   'PUT ggpp/cxGgppAuth-api/repeal': ({ id }: { id: string }, call) =>
