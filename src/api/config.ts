@@ -12,6 +12,9 @@ export const settings = (name: string, fallback: string) =>
 /** An address under which others lie, with its "/" at the end also where it was given without. */
 export const folderAt = (address: string) => address.replace(/\/*$/, '/')
 
+/** An address that is asked as it stands, without the "/" that a deployment may have put at its end. */
+const serviceAt = (address: string) => address.replace(/\/+$/, '')
+
 /** Where the screens are, whichever way the app's address is written: with "/", "index.html", "#" or without. */
 const screensAt = (address: string) => `${folderAt(address.replace(/(index\.html)?(#.*)?$/, ''))}#`
 
@@ -31,10 +34,10 @@ export const config = {
   tmapKey: setting('GEOCODER_KEY'),
   nationalGeocoder: setting('NATIONAL_GEOCODER', '/api/outside/national'),
   /** Answers a position with the named places around it. */
-  placeService: setting('PLACE_SERVICE', '/api/outside/places'),
+  placeService: serviceAt(setting('PLACE_SERVICE', '/api/outside/places')),
   streetTiles: setting('STREET_TILES', '/api/tiles/street/{z}/{x}/{y}'),
   satelliteTiles: setting('SATELLITE_TILES', '/api/tiles/satellite/{z}/{x}/{y}'),
-  chatService: setting('CHAT_SERVICE', '/api/chat'),
+  chatService: serviceAt(setting('CHAT_SERVICE', '/api/chat')),
   chatKey: setting('CHAT_KEY', 'development'),
   analyticsId: setting('ANALYTICS_ID', '7390418826'),
 }

@@ -29,6 +29,12 @@ test.each([
   expect((await builtWith({ SITE: address })).site).toBe(site)
 })
 
+test('a service is reached whether its address was given with "/" at its end or without', async () => {
+  const [chat, places] = ['https://chat.cn/im', 'https://maps.cn/places']
+  const { chatService, placeService } = await builtWith({ CHAT_SERVICE: `${chat}/`, PLACE_SERVICE: `${places}/` })
+  expect([chatService, placeService]).toEqual([chat, places])
+})
+
 test('a beginning of addresses ends with its host, whichever way it is written', async () => {
   const { provincialCodes, ownPages } = await builtWith({
     PROVINCIAL_CODES: 'https://codes.cn',

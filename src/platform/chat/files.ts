@@ -11,7 +11,7 @@ export async function storeFile(
   onProgress?: (progress: UploadProgress) => void,
 ): Promise<StoredFile> {
   const { data } = await upload(
-    { url: `${address.replace(/\/$/, '')}/files`, header: { Authorization: `${account} ${token}` }, file },
+    { url: `${address}/files`, header: { Authorization: `${account} ${token}` }, file },
     onProgress,
   )
   const { result, message } = JSON.parse(data) as { result?: { absolutePath: string }; message: string }
