@@ -53,7 +53,7 @@ test('friends see each other write, and both lists lose a removed friend', async
   expect(await wang.locator('.friends li strong').allTextContents()).toEqual(['鹤源老沈', '植保站钱工', '晓芸'])
 })
 
-test('a message written without a connection goes out after the app was started again', async () => {
+test('a message written without a connection is still seen and goes out after the app was started again', async () => {
   const [shen, cheng] = [await newPhone(), await openFriends('13900000004')]
   let connected = false
   await shen.routeWebSocket(/\/api\/chat$/, (socket) => void (connected ? socket.connectToServer() : socket.close()))
@@ -65,6 +65,8 @@ test('a message written without a connection goes out after the app was started 
   await write(shen, '收到')
   await shen.waitForFunction(countUnsent)
 
+  await shen.reload()
+  await shen.locator('.own', { hasText: '收到' }).getByText('发送中').waitFor()
   connected = true
   await shen.reload()
   await friend(cheng, '鹤源老沈').getByText('未读消息 1').waitFor()

@@ -1,3 +1,4 @@
+import { createPinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { config } from '@/api/config'
@@ -7,6 +8,8 @@ import { isMessage } from '@/store/im/window'
 import { tokenOf } from '../../backend/chat/accounts'
 import { conversations } from '../../backend/chat/sample'
 import { installChat } from './support/phones'
+import * as database from '@/platform/chat/database'
+import { useImStore } from '@/store/im'
 
 const chat = installChat()
 type Phone = Awaited<ReturnType<typeof chat.phone>>
@@ -66,6 +69,43 @@ it('delivers greeting, files and question in this order, though nothing is conne
   expect(expert.msgs['p2p-101'].map(({ type }) => type)).toEqual(['tip', 'image', 'video', 'text'])
 })
 
+/** What an earlier run has left on the phone. */
+const leftover = (idClient: string, words: string) => {
+  const message = { ...text('103', words), idClient, sessionId: 'p2p-103', flow: 'out' }
+  return { message }
+}
+
+it('shows at once what an earlier run could not send, though the service is away', async () => {
+  for (const words of ['一', '二']) await chat.keep('unsent', '104', words, leftover(words, words))
+  chat.stopService()
+  chat.signInAs('104')
+  const phone = useImStore(createPinia())
+  await phone.IMLogin()
+  const shown = () => phone.msgs['p2p-103']?.map(({ text, waiting = false }) => [text, waiting])
+  const all = (waiting: boolean) => [
+    ['一', waiting],
+    ['二', waiting],
+  ]
+  await vi.waitFor(() => expect(shown()).toEqual(all(true)))
+  await chat.startService()
+  await vi.waitFor(() => expect(shown()).toEqual(all(false)))
+})
+
+it('shows the next member nothing that is found only after the last one has left', async () => {
+  await chat.keep('unsent', '105', 'late', leftover('late', '只有我看'))
+  const { kept } = database
+  let find = () => {}
+  const search = new Promise<void>((resolve) => (find = resolve))
+  vi.spyOn(database, 'kept').mockImplementation((...of) => search.then(() => kept(...of)))
+  chat.signInAs('105')
+  const phone = useImStore(createPinia())
+  await phone.IMLogin()
+  chat.signInAs('106')
+  find()
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(phone.msgs).toEqual({})
+})
+
 const rubbish = [null, 5, '', 'x', [], {}, { idClient: {}, id: 'x', account: null }]
 
 /** The service says things that make no sense, and has them in each of its lists. */
@@ -82,18 +122,9 @@ function speakRubbish() {
 }
 
 it('reads on after whatever makes no sense, also on the phone', async () => {
-  const kept = {
-    type: 'text',
-    scene: 'p2p',
-    to: '103',
-    text: '还在',
-    idClient: 'kept',
-    sessionId: 'p2p-103',
-    flow: 'out',
-  }
   for (const table of ['unsent', 'notes'] as const)
     for (const odd of rubbish) await chat.keep(table, '107', JSON.stringify(odd), odd)
-  await chat.keep('unsent', '107', 'kept', { message: kept })
+  await chat.keep('unsent', '107', 'kept', leftover('kept', '还在'))
   speakRubbish()
   const fang = await chat.phone('107')
   await vi.waitFor(() => expect(texts(fang, 'p2p-103')).toEqual(['还在']))

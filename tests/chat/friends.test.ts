@@ -80,7 +80,7 @@ it('says that the talks could not be loaded when the chat service refuses the us
   await app.shown('加载失败')
 })
 
-it('says in a chat what keeps the messages away, and that one still waits', async () => {
+it('says in a chat what keeps the messages away, and shows one that waits also to whoever comes back', async () => {
   chat.signInAs('106')
   chat.fault('im/create', { message: '服务器繁忙', times: 1 })
   await app.open('/uni_modules/app-vavavor/pages/industry/chat?cid=108', '加载失败')
@@ -91,9 +91,13 @@ it('says in a chat what keeps the messages away, and that one still waits', asyn
   const field = await app.type('聊天内容', '还来吗')
   field.form!.requestSubmit()
   await app.shown('重连中... 消息将自动发出')
+  await app.open('/pages/index/friends', '飞手小赵')
+  await app.open('/uni_modules/app-vavavor/pages/industry/chat?cid=108', '重连中... 消息将自动发出')
+  const last = () => [...app.screen().querySelectorAll('.own')].slice(1).map(({ textContent }) => textContent.trim())
+  expect(last()).toEqual(['行，药我先备好。', '还来吗发送中'])
   await chat.startService()
-  await app.shown('还来吗')
   await vi.waitFor(() => expect(app.screen().textContent).not.toMatch(/重连中|自动发出/))
+  expect(last()).toEqual(['行，药我先备好。', '还来吗'])
 })
 
 it('sends once after the account was used on another phone, and leaves what is typed until then', async () => {

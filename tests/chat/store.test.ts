@@ -79,6 +79,18 @@ describe('the message window', () => {
     expect(shown()).toEqual(['tag', 0, 10, 20, 30])
   })
 
+  it('ends with what is still on its way, and has it once when it has arrived', () => {
+    im.setCurrSession('p2p-a')
+    const own = message(start, { idClient: 'own', flow: 'out' })
+    im.onOfflineMsgs({ msgs: [{ ...own, waiting: true }] })
+    im.onMsg(message(start + 10_000))
+    im.onRoamingMsgs({ msgs: [message(start + 20_000)] })
+    expect(shown()).toEqual(['tag', 10, 20, 0])
+    expect(im.msgs['p2p-a'].at(-1)).toMatchObject({ idClient: 'own' })
+    im.onMsg({ ...own, time: start + 30_000 })
+    expect(shown()).toEqual(['tag', 10, 20, 30])
+  })
+
   it('keeps messages in the order of time and of arrival', () => {
     for (const [time, idClient] of [
       [5, 'a'],

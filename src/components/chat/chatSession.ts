@@ -25,13 +25,12 @@ export function chatSession(to: string, opened = () => {}, account?: Login) {
   const isKnown = computed(() => isCurrent.value && im.isSynchronised)
   /** Whether the last login has failed. */
   const isLost = ref(false)
-  /** So many of the user's messages are on their way. */
-  const underWay = ref(0)
 
   /** What he should know while something doesn't come or go. */
   const notice = computed(() => {
     const trouble = im.connectState === '已连接' ? '' : im.connectState
-    const waiting = underWay.value ? '消息将自动发出' : ''
+    const isWaiting = messages.value.some(({ waiting, type }) => waiting && type !== 'tip')
+    const waiting = isWaiting ? '消息将自动发出' : ''
     if (trouble || waiting) return `${trouble} ${waiting}`.trim()
     return isCurrent.value && !isKnown.value ? '正在加载...' : ''
   })
@@ -70,14 +69,9 @@ export function chatSession(to: string, opened = () => {}, account?: Login) {
     return isConnected()
   }
 
-  async function follow(sending: Promise<void>) {
-    underWay.value++
-    await sending.finally(() => underWay.value--)
-  }
-
   /** What the user sends himself; he hears when it can't go out. */
   async function handOwn(send: () => Promise<void>) {
-    const isHanded = await hand(() => follow(send()))
+    const isHanded = await hand(send)
     if (!isHanded) $toast.showToast('消息发送失败')
     return isHanded
   }

@@ -32,8 +32,8 @@ export class Outbox {
   settings!: ChatSettings
   /** What an earlier run left behind. */
   readonly leftovers: Promise<Unsent[]>
-  /** By id: what was given up, until it is sent again. */
-  readonly failed = new Map<string, Unsent>()
+  /** By id: what waits, and what was given up. */
+  readonly unsent = new Map<string, Unsent>()
   /** By session: settled once the last message has been handed to the service. */
   private turns = new Map<string, Promise<unknown>>()
 
@@ -47,6 +47,7 @@ export class Outbox {
   /** Keeps the order of a session: a text waits for the picture that was sent before it. */
   async deliver(message: ImMessage, upload?: Blob | Promise<Blob>, hooks?: UploadHooks): Promise<Delivery> {
     const { idClient, sessionId } = message
+    this.unsent.set(idClient, { message })
     const turn = this.turns.get(sessionId)
     const handed = Promise.all([this.fileOf(message, upload, hooks), turn]).then(([file]) => ({
       answer: this.questions.ask('send', { ...message, file }),
@@ -57,14 +58,15 @@ export class Outbox {
     )
     try {
       const carried = await (await handed).answer
+      this.unsent.delete(idClient)
       this.onPhone(() => forget('unsent', this.account, idClient))
       return { message, ...carried }
     } catch (error) {
-      const failed = { ...message, failed: true }
       const file = await Promise.resolve(upload).catch(() => undefined)
-      this.failed.set(idClient, { message: failed, upload: file })
-      this.remember({ message: failed, upload: file })
-      return { message: failed, error }
+      const failed = { message: { ...message, failed: true }, upload: file }
+      this.unsent.set(idClient, failed)
+      this.remember(failed)
+      return { message: failed.message, error }
     }
   }
 

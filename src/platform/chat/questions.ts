@@ -43,12 +43,6 @@ export class AskedQuestions {
     else asked?.refused(new Refusal({ message: error }))
   }
 
-  /** What the questions of this name, not answered yet, were about. */
-  waiting<Q extends Question>(name: Q) {
-    const asked = [...this.open.values()].filter((asked) => asked.name === name)
-    return asked.map(({ data }) => data as Parameters<Questions[Q]>[0])
-  }
-
   private put(id: number) {
     const { name, data } = this.open.get(id)!
     this.say?.(JSON.stringify({ id, name, data }))

@@ -35,6 +35,8 @@ class SocketClient implements ChatClient {
   /** How far the service's clock is ahead of this phone's. */
   private ahead = 0
   private openSession = ''
+  /** The events may tell of somebody else by now. */
+  private hasLeft = false
   /** Cards of everybody this account has to do with; the service keeps them current. */
   private cards = new Map<string, UserCard>()
   /** By the ids of the messages. */
@@ -65,6 +67,7 @@ class SocketClient implements ChatClient {
     })
     this.restored.catch(events.initFailed)
     this.connect()
+    this.listUnsent()
   }
 
   /** Takes up what an earlier run left on the phone. */
@@ -74,17 +77,19 @@ class SocketClient implements ChatClient {
     for (const { idClient, localCustom } of notes) this.notes.set(idClient, localCustom)
     for (const unsent of leftovers) {
       const { message, upload } = unsent
-      if (message.failed) this.outbox.failed.set(message.idClient, unsent)
+      if (message.failed) this.outbox.unsent.set(message.idClient, unsent)
       else void this.deliver(message, upload).then(({ message }) => this.events.message(message))
     }
-    this.listFailed()
+    this.listUnsent()
   }
 
   connect() {
+    this.hasLeft = false
     this.connection?.open()
   }
 
   disconnect() {
+    this.hasLeft = true
     if (!this.connection) return
     this.leave()
     this.events.disconnected({ code: 'closed' })
@@ -129,9 +134,8 @@ class SocketClient implements ChatClient {
   private enter({ time, me, cards, sessions, friends, roaming, offline }: News['welcome']) {
     const { events, questions } = this
     // A message that waits for its answer is reported by that, not here as well.
-    const waiting = new Set(questions.waiting('send').map(({ idClient }) => idClient))
     const fresh = (messages: ImMessage[]) =>
-      messages.filter(({ idClient }) => !waiting.has(idClient)).map((message) => this.noted(message))
+      messages.filter(({ idClient }) => !this.outbox.unsent.has(idClient)).map((message) => this.noted(message))
     this.heardUntil = time
     this.ahead = time - Date.now()
     questions.resume((text) => this.connection?.say(text))
@@ -143,13 +147,15 @@ class SocketClient implements ChatClient {
     events.friends(friends)
     events.roamingMessages({ msgs: fresh(roaming) })
     events.offlineMessages({ msgs: fresh(offline) })
-    this.listFailed()
+    this.listUnsent()
     events.synchronised()
   }
 
-  /** Nobody but this phone knows of the messages that have failed. */
-  private listFailed() {
-    this.events.offlineMessages({ msgs: [...this.outbox.failed.values()].map(({ message }) => message) })
+  /** Nobody but this phone knows of these messages. */
+  private listUnsent() {
+    if (this.hasLeft) return
+    const unsent = [...this.outbox.unsent.values()]
+    this.events.offlineMessages({ msgs: unsent.map(({ message }) => ({ ...message, waiting: !message.failed })) })
   }
 
   private remember(cards: UserCard[]) {
@@ -177,9 +183,8 @@ class SocketClient implements ChatClient {
   }
 
   async sendAgain({ idClient }: ImMessage): Promise<Sent> {
-    const unsent = this.outbox.failed.get(idClient)
-    if (!unsent) return {}
-    this.outbox.failed.delete(idClient)
+    const unsent = this.outbox.unsent.get(idClient)
+    if (!unsent?.message.failed) return {}
     return this.deliver({ ...unsent.message, failed: undefined }, unsent.upload)
   }
 
@@ -209,7 +214,9 @@ class SocketClient implements ChatClient {
   }
 
   private async deliver(...unsent: Parameters<Outbox['deliver']>) {
-    const { message, session, error } = await this.outbox.deliver(...unsent)
+    const delivery = this.outbox.deliver(...unsent)
+    this.listUnsent()
+    const { message, session, error } = await delivery
     if (session) this.events.sessionChanged(this.seen(session))
     return { message: this.noted(message), error }
   }

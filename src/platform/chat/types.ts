@@ -55,6 +55,8 @@ export interface ImMessage {
   localCustom?: unknown
   /** The service has refused it, or could not be given its file. */
   failed?: boolean
+  /** Still on this phone, on its way to the service. */
+  waiting?: boolean
 }
 
 /** A person as the chat service knows them. */
@@ -141,6 +143,7 @@ export interface ChatEvents {
   sessionChanged(session: ImSession): void
   friends(friends: FriendRecord[]): void
   roamingMessages(page: { msgs: ImMessage[] }): void
+  /** Also what this phone alone knows of: messages that wait or have failed, as soon as they do. */
   offlineMessages(page: { msgs: ImMessage[] }): void
   message(message: ImMessage): void
   initFailed(error: unknown): void

@@ -2,7 +2,7 @@ import type { ImMessage, NewFile, NewMessage, RobotPart, Scene, Sent, StoredFile
 import { $toast } from '@/utils/feedback'
 import { parseSession } from './records'
 import type { ImState } from './state'
-import { isMessage, mergeMessages, tagged, withMessage, without, withReplaced, withTimeTags } from './window'
+import { isInOrder, isMessage, mergeMessages, tagged, withMessage, without, withReplaced, withTimeTags } from './window'
 
 /** So many messages of a session are on screen when it opens. */
 const WINDOW = 36
@@ -60,7 +60,7 @@ export function messageActions(im: ImState) {
     const lists = Object.entries(fresh).map(([id, list]) => [id, mergeMessages(listOf(id), list)] as const)
     im.msgs = { ...im.msgs, ...Object.fromEntries(lists) }
     const current = fresh[im.currSessionId ?? '']
-    if (current) im.currSessionMsgs = mergeMessages(current, im.currSessionMsgs.filter(isMessage))
+    if (current) im.currSessionMsgs = withTimeTags(mergeMessages(im.currSessionMsgs.filter(isMessage), current))
   }
 
   function putMsg(message: ImMessage) {
@@ -112,11 +112,10 @@ export function messageActions(im: ImState) {
   /** Mostly the newest; the answer to a sent message may come after what the other one has written since. */
   function putIntoWindow(message: ImMessage) {
     const others = without(im.currSessionMsgs, message)
-    const last = others.at(-1)
-    const lastTime = last && isMessage(last) ? last.time : 0
-    const isNext = others === im.currSessionMsgs && lastTime <= message.time
+    const last = others.findLast(isMessage)
+    const isNext = others === im.currSessionMsgs && (!last || isInOrder(last, message))
     im.currSessionMsgs = isNext
-      ? [...others, ...tagged(message, lastTime)]
+      ? [...others, ...tagged(message, last?.time ?? 0)]
       : withTimeTags(withMessage(others.filter(isMessage), message))
   }
 
@@ -152,7 +151,7 @@ export function messageActions(im: ImState) {
     updateMsgs(msgs.map(formatMsg))
   }
 
-  /** A message enters its session once the service has it, or has refused it. */
+  /** The message stands in its session already, as one that waits, and is now replaced by what has become of it. */
   async function follow(sending: Promise<Sent>) {
     const patience = setTimeout(() => $toast.showToast('网络较慢，消息将自动发出'), PATIENCE)
     const { message, error } = await sending
@@ -180,7 +179,6 @@ export function messageActions(im: ImState) {
   /** Tries a failed message once more; it stays one message, however often that is. */
   async function sendAgain(message: ImMessage) {
     if (!im.chatClient || !message.failed) return
-    replaceEverywhere({ ...message, failed: false })
     await follow(im.chatClient.sendAgain(message))
   }
 

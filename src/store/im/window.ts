@@ -29,15 +29,20 @@ export function withTimeTags(messages: ImMessage[]): WindowItem[] {
   })
 }
 
+/** What is still on its way stands behind all that has arrived. */
+const placeOf = ({ waiting, time }: ImMessage) => (waiting ? Number.MAX_VALUE : time)
+
+export const isInOrder = (first: ImMessage, second: ImMessage) => placeOf(first) <= placeOf(second)
+
 /** One list in the order of time; a fresh message takes the place of the old one with its id. */
 export function mergeMessages(old: ImMessage[], fresh: ImMessage[]) {
   const merged = new Map([...old, ...fresh].map((message) => [message.idClient, message]))
-  return [...merged.values()].sort((a, b) => a.time - b.time)
+  return [...merged.values()].sort((a, b) => placeOf(a) - placeOf(b))
 }
 
 /** The list with the message in its place: after all that are not later. */
 export function withMessage(list: ImMessage[], message: ImMessage) {
-  const index = list.findLastIndex(({ time }) => time <= message.time) + 1
+  const index = list.findLastIndex((other) => isInOrder(other, message)) + 1
   return [...list.slice(0, index), message, ...list.slice(index)]
 }
 
