@@ -127,9 +127,9 @@ it('reads on after whatever makes no sense, also on the phone', async () => {
   await chat.keep('unsent', '107', 'kept', leftover('kept', '还在'))
   speakRubbish()
   const fang = await chat.phone('107')
-  await vi.waitFor(() => expect(texts(fang, 'p2p-103')).toEqual(['还在']))
+  await vi.waitFor(() => expect(fang.sessionlist.map(({ to }) => to).sort()).toEqual(['101', '1015', '103']))
+  expect(texts(fang, 'p2p-103')).toEqual(['还在'])
   expect(accounts(fang)).toEqual(['101', '103'])
-  expect(fang.sessionlist.map(({ to }) => to).sort()).toEqual(['101', '1015', '103'])
   expect(texts(fang, 'p2p-101')).toHaveLength(3)
 })
 

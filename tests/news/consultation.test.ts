@@ -13,7 +13,9 @@ const chat = installChat()
 const app = await startApp()
 const folder = '/uni_modules/zv-digitalfinance/pages/project'
 
-const bubbles = () => [...app.screen().querySelectorAll('.own .bubble')].map(({ textContent }) => textContent)
+/** What has reached the expert. */
+const bubbles = () =>
+  [...app.screen().querySelectorAll('.own:not(:has(.waiting)) .bubble')].map(({ textContent }) => textContent)
 
 async function ask(content: string) {
   await app.type('提问内容', content)
