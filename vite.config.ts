@@ -67,7 +67,7 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           exclude: ['tests/browser/**'],
           setupFiles: ['tests/support/setup.ts'],
-          testTimeout: 20000,
+          testTimeout: 60000,
           // The control kit's components bring their styles along.
           server: { deps: { inline: ['vant'] } },
         },

@@ -231,3 +231,52 @@ test('tabs follow the one in which somebody else has signed in, and only then', 
   await second.evaluate(() => ['token', 'userInfo', 'member'].forEach((key) => localStorage.removeItem(key)))
   await first.waitForURL(/#\/pages\/login/)
 })
+
+const inTown = { geolocation: { longitude: 120, latitude: 30 }, permissions: ['geolocation'] }
+
+/** Opens the map of a form, ends the form beneath by a reload, and chooses the first place. */
+async function choosePlaceOverReload(page: Page) {
+  const { screen, tap } = thumb(page)
+  await tap('在地图上选择')
+  await screen.locator('.place').first().waitFor()
+  await page.reload()
+  await screen.locator('.place').first().tap()
+  await tap('确定')
+}
+
+test.each([
+  ['workBridge/release', '姓名', '家庭住址'],
+  ['inquiry/auctionRelease', '商品名称', '地址'],
+  ['serve/release', '联系人', '位置'],
+])('%s has its text and its place after a reload beneath the map', async (form, line, place) => {
+  const page = await newPhone(inTown)
+  const { screen, type } = thumb(page)
+  await signIn(page, '13900000006')
+  await page.goto(`./#/uni_modules/app-vavavor/pages/${form}`)
+  await type(line, '溪边禾芷')
+  await choosePlaceOverReload(page)
+  await screen.getByRole('button', { name: new RegExp(`^${place} (?!请选择)`) }).waitFor()
+  expect(await screen.getByLabel(line, { exact: true }).inputValue()).toBe('溪边禾芷')
+})
+
+test('a place chosen over a reload lands in its field though rows above it have come and gone, and goes with the form', async () => {
+  const page = await newPhone(inTown)
+  const { screen, tap, type } = thumb(page)
+  const place = screen.getByLabel('设备位置', { exact: true })
+  await signIn(page, '13900000006')
+  await page.goto('./#/pages/farmMachine/index')
+  await page.goto('./#/pages/farmMachine/servicePublish')
+  const mode = (name: string) => screen.getByRole('radio', { name }).tap()
+  await mode('预设')
+  await mode('面议')
+  await choosePlaceOverReload(page)
+  await expect.poll(() => place.inputValue()).not.toBe('')
+  await type('设备位置', '柳岸村村口')
+  await mode('预设')
+  await type('金额', '200')
+  expect(await place.inputValue()).toBe('柳岸村村口')
+  await tap('返回')
+  await page.goto('./#/pages/farmMachine/servicePublish')
+  await place.waitFor()
+  expect(await place.inputValue()).toBe('')
+})

@@ -131,3 +131,61 @@ test('two forms on one page keep what belongs to each, and the one in view stays
   await vi.waitFor(() => expect(villages().map(({ value }) => value)).toEqual(['柳岸村', '塔下村']))
   expect(villages().map(isHidden)).toEqual([true, false])
 })
+
+test('what the screen learns late fills in only what neither the user nor his earlier visit has filled in', async () => {
+  const profile = '/uni_modules/app-suyuan/pages/firm/subjectInfo/subjectInfo?subjectId=2001'
+  enter('13900000002')
+  const first = backend.hold('*getMySubjectInfo')
+  await open(profile, '企业简介')
+  await app.type('展示页联系人', '老王')
+  await first()
+  await vi.waitFor(() => expect(field('联系人联系方式')).not.toBe(''))
+  expect(field('展示页联系人')).toBe('老王')
+  await app.type('联系人联系方式', '')
+
+  const second = backend.hold('*getMySubjectInfo')
+  await reload(profile, '企业简介')
+  await second()
+  expect([field('展示页联系人'), field('联系人联系方式')]).toEqual(['老王', ''])
+})
+
+test('what may have arrived goes out again as it was, from whichever visit', async () => {
+  const auction = '/uni_modules/app-vavavor/pages/inquiry/auctionRelease'
+  const start = () => field('开始时间')
+  await open(auction, '开始时间')
+  await app.type('商品名称', '紫茎禾芷')
+  await vi.waitFor(() => expect(start()).toMatch(/\d/))
+  const opened = start()
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+  await reload(auction, '开始时间')
+  vi.useRealTimers()
+  expect([field('商品名称'), start()]).toEqual(['紫茎禾芷', opened])
+})
+
+test('a record that was handed over counts by its number, whatever else of it has changed', async () => {
+  const film = (state: string) =>
+    `/uni_modules/app-IOT/pages/waterDeviceDetail?item=${encodeURIComponent(JSON.stringify({ serialNumber: 'S1', state }))}`
+  await open(film('1'), '基本信息')
+  await app.type('施肥延时(分钟）', '15')
+  await reload(film('0'), '基本信息')
+  await shows('施肥延时(分钟）', '15')
+  await reload(film('0').replace('S1', 'S2'), '基本信息')
+  await shows('施肥延时(分钟）', '')
+})
+
+test('a tab without room for one form keeps the others', async () => {
+  await open(stored)
+  await app.type('地块名称', '东坡地')
+  dispatchEvent(new Event('pagehide'))
+  const { setItem } = Storage.prototype
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (this: Storage, key, text) {
+    if (text.includes('柳岸')) throw new DOMException('full', 'QuotaExceededError')
+    setItem.call(this, key, text)
+  })
+  openPage(`${form}?id=7102`)
+  await vi.waitFor(() => expect(app.route()).toContain('7102'))
+  await vi.waitFor(() => expect(field('地块名称')).toBeTruthy())
+  await app.type('地块名称', '柳岸')
+  await reload(stored)
+  await shows('地块名称', '东坡地')
+})

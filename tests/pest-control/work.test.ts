@@ -125,6 +125,19 @@ test('what was changed in an earlier step waits, by whichever way the job is ope
   await vi.waitFor(() => expect(step()).toContain('步骤一'))
 })
 
+test('a job whose sign-in runs out at its drugs has all of them again, whichever way it is taken up', async () => {
+  const { id, perventCode } = records().find(({ riskDetail, drugDetail }) => riskDetail && !drugDetail)!
+  await app.open(`${folder}/worker1/workForm?code=${perventCode}&id=${id}`, '飞防沉降剂')
+  await app.type('总用时间', '2')
+  setStorage('token', 'run out')
+  app.tap('上一步')
+  app.tap('下一步')
+  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/roleSelect'))
+  signIn('13900000008')
+  await app.open(`${folder}/worker1/workForm?id=${id}&edit=true`, '飞防沉降剂')
+  await vi.waitFor(() => expect(app.screen().querySelector<HTMLInputElement>('[aria-label=气温]')!.value).not.toBe(''))
+})
+
 test('whoever wants to leave while a step is being saved leaves as soon as it is', async () => {
   const { id, owner } = records().find(({ riskDetail }) => riskDetail)!
   await app.open(`${folder}/worker1/workRecords`, '七天内')
