@@ -276,6 +276,8 @@ test('a place chosen over a reload lands in its field though rows above it have 
   await type('金额', '200')
   expect(await place.inputValue()).toBe('柳岸村村口')
   await tap('返回')
+  await page.waitForURL(/farmMachine\/index/)
+  await place.waitFor({ state: 'detached' })
   await page.goto('./#/pages/farmMachine/servicePublish')
   await place.waitFor()
   expect(await place.inputValue()).toBe('')

@@ -68,10 +68,11 @@ export function phones(options: LaunchOptions = {}, build?: () => Promise<string
 /** Signs a sample person in by the phone login and waits for the home tab. */
 export async function signIn(page: Page, phone: string) {
   await page.goto('./#/pages/login/loginPhone')
-  await page.getByPlaceholder('请输入手机号').fill(phone)
-  await page.getByPlaceholder('请输入验证码').fill('123456')
-  await page.getByLabel('我已阅读并同意').check()
-  await page.getByRole('button', { name: '登录' }).click()
+  const screen = page.locator('[data-route$=loginPhone]:not(.covered)')
+  await screen.getByPlaceholder('请输入手机号').fill(phone)
+  await screen.getByPlaceholder('请输入验证码').fill('123456')
+  await screen.getByLabel('我已阅读并同意').check()
+  await screen.getByRole('button', { name: '登录' }).click()
   await page.waitForURL(/#\/pages\/index\/index/)
 }
 
