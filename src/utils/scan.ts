@@ -75,9 +75,12 @@ export async function scanQrCode<T = string>(_source?: unknown, transform = (tex
   return transform(await scan(scanWithCamera))
 }
 
-/** While a page is set up: the way to a scan, whose text also comes when the phone has ended the page beneath the camera. */
-export function codeScan(take: (text: string) => unknown) {
-  const openCamera = wayTo(CAMERA, { 'scan-h5-code': take })
+/**
+ * While a page is set up: the way to a scan, whose text also comes when the phone has ended the page beneath the camera. A
+ * page with several of them names each.
+ */
+export function codeScan(take: (text: string) => unknown, name?: string) {
+  const openCamera = wayTo(CAMERA, { 'scan-h5-code': take }, name)
 
   function withCamera() {
     forgetScan()

@@ -56,7 +56,7 @@ export function assigning() {
     if (!code) return
     number.value = code.number
     Object.assign(form, { startSort: code.sort, endSort: '' })
-  })
+  }, 'startSort')
 
   const scanLast = codeScan(async (text) => {
     const code = await readBlank(text)
@@ -64,7 +64,7 @@ export function assigning() {
     if (code.number !== number.value) return $toast.showToast('请扫描同系列空白码')
     if (code.sort < Number(form.startSort)) return $toast.showToast('请按顺序扫描结束码')
     form.endSort = code.sort
-  })
+  }, 'endSort')
   const scanEnd = () => (form.startSort === '' ? $toast.showToast('请先扫描起始码') : scanLast())
 
   const assignment = {
