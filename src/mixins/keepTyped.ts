@@ -1,5 +1,4 @@
 import { type MaybeRefOrGetter, onBeforeMount, onScopeDispose, ref, toRaw, toValue, watch } from 'vue'
-import { isBlank } from '@/components/form/checks'
 import { forgetResults, namePart, onHide, partName, placeOf, takeResults, usePage } from '@/platform/pages'
 import { getStorage, removeStorage, setTabStorage } from '@/platform/storage'
 import { isEnvelope } from '@/utils/reply'
@@ -17,21 +16,26 @@ const textOf = (value: unknown) => JSON.stringify(value, withoutPictures) ?? ''
 const textsOf = (values: object): Texts =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, textOf(value)]))
 
-/** What the screen has filled in, by the object that holds it: anything else there is the user's. */
-const filledIn = new WeakMap<object, Texts>()
+/** By the object that holds them: what stood there first, and what the screen has filled in. Anything else is the user's. */
+const filledIn = new WeakMap<object, { first: Texts; known: Texts }>()
 /** Stands there for what came back: whatever it says, it is the user's. */
 const CAME_BACK = '?'
 
-const isUsers = (values: object, name: string, text: string) => text !== (filledIn.get(toRaw(values))?.[name] ?? '')
+function note(values: object) {
+  const first = textsOf(values)
+  const known = { ...first }
+  filledIn.set(toRaw(values), { first, known })
+  return known
+}
 
 /**
  * Fills in what the screen learns late: a profile, the weather, the present time. What the user has given, or what has
  * come back with his form, stays.
  */
 export function fillIn<Form extends object>(form: Form, values: Partial<Form>) {
-  const known = filledIn.get(toRaw(form))
+  const known = filledIn.get(toRaw(form))?.known
   for (const [name, value] of Object.entries(values)) {
-    if (known && isUsers(form, name, textOf(Reflect.get(form, name)))) continue
+    if (known && textOf(Reflect.get(form, name)) !== (known[name] ?? '')) continue
     Reflect.set(form, name, value)
     if (known) known[name] = textOf(value)
   }
@@ -51,12 +55,16 @@ function put(values: object, name: string, text: string) {
 export function waiting<T>(key: string) {
   const member = getStorage('member')
   return {
+    key,
     read: () => getStorage<T>(key) || undefined,
     /** Somebody else may have signed in above. */
     write: (value: T) => void (member === getStorage('member') && setTabStorage(key, value)),
     forget: () => removeStorage(key),
   }
 }
+
+/** What was left last of each form. */
+const leftBehind = new Map<string, object>()
 
 interface Kept {
   /** The record that is edited: it fills the form first, and what the user leaves alone is always its own. */
@@ -76,44 +84,44 @@ export function keepTyped(parts: MaybeRefOrGetter<object>[], { stored, unkept = 
   const page = usePage()
   const held = () => parts.map((part) => toValue(part))
   const name = Object.keys(held()[0]).join()
-  const typed = waiting<Texts[]>(`typed ${about ?? placeOf(page)} ${partName()} ${name}`)
+  const typed = waiting<Texts[]>(`${about ?? placeOf(page)} typed ${partName()} ${name}`)
   namePart(name)
 
   const found = typed.read()
   const isFilled = ref(false)
-  const records: Texts[] = []
 
   function fill() {
     held().forEach((values, part) => {
-      const texts = textsOf(values)
-      if (stored) records[part] = { ...texts }
-      filledIn.set(toRaw(values), texts)
+      const known = note(values)
       for (const [name, text] of Object.entries(found?.[part] ?? {})) {
         put(values, name, text)
-        texts[name] = CAME_BACK
+        known[name] = CAME_BACK
       }
     })
     isFilled.value = true
   }
 
+  // One that the screen has begun anew is as new.
+  watch(held, (parts) => parts.forEach((values) => filledIn.has(toRaw(values)) || note(values)), { flush: 'sync' })
+
   const isThere = () => !stored || stored.state === 'there'
   onBeforeMount(() => (isThere() ? fill() : watch(isThere, fill, { once: true, flush: 'sync' })))
   takeResults(() => isFilled.value)
 
-  /** The form as it stands, if he has changed anything. */
+  /** If he has changed anything: all that has been filled in since the form stood first. */
   function given() {
     if (!isFilled.value) return found
     let hasChanged = false
-    const form = held().map((values, part) =>
-      Object.fromEntries(
-        Object.entries(textsOf(values)).filter(([name, text]) => {
-          if (unkept.includes(name)) return false
-          const isHis = isUsers(values, name, text)
-          hasChanged ||= isHis
-          return text !== records[part]?.[name] && (isHis || !isBlank(Reflect.get(values, name)))
-        }),
-      ),
-    )
+    const form = held().map((values) => {
+      const { first, known } = filledIn.get(toRaw(values))!
+      const members = Object.entries(textsOf(values)).filter(([name, text]) => {
+        if (unkept.includes(name)) return false
+        const isHis = text !== (known[name] ?? '')
+        hasChanged ||= isHis
+        return isHis || text !== first[name]
+      })
+      return Object.fromEntries(members)
+    })
     return hasChanged ? form : undefined
   }
 
@@ -129,10 +137,13 @@ export function keepTyped(parts: MaybeRefOrGetter<object>[], { stored, unkept = 
   let isLost = false
   /** What stood here when he left in the belief that it was being sent. */
   let left: { form?: Texts[] } | undefined
+  /** Since then he may have sent or typed something newer. */
+  const isNewest = () => leftBehind.get(typed.key) === left && !typed.read()
 
   onLeave((isLedAway) => {
     if (isLedAway || isLost) return keep()
     left = { form: given() }
+    leftBehind.set(typed.key, left)
     if (isOwn) typed.forget()
     forgetResults(placeOf(page))
   })
@@ -148,9 +159,10 @@ export function keepTyped(parts: MaybeRefOrGetter<object>[], { stored, unkept = 
       isLost = !isEnvelope(reason)
       throw reason
     } finally {
-      if (!isTaken && left?.form) typed.write(left.form)
+      if (!isTaken && left?.form && isNewest()) typed.write(left.form)
+      if (isTaken) leftBehind.delete(typed.key)
       if (isTaken && !left) {
-        held().forEach((values, part) => filledIn.set(toRaw(values), sent[part]))
+        held().forEach((values, part) => (filledIn.get(toRaw(values))!.known = sent[part]))
         keep()
         forgetResults(placeOf(page))
       }

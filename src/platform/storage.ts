@@ -68,9 +68,10 @@ export function clearStorage(kept: string[]) {
   for (const key of new Set([...memory.keys(), ...keys])) if (!kept.includes(key)) removeStorage(key)
 }
 
-/** Forgets all that is kept only as long as the tab is open. */
-export function clearTabStorage() {
-  inBrowser('sessionStorage', (storage) => storage.clear())
+/** Forgets what is kept only as long as the tab is open: all of it, or what has a key that begins so. */
+export function clearTabStorage(start = '') {
+  const keys = inBrowser('sessionStorage', (storage) => Object.keys(storage)) ?? []
+  for (const key of keys) if (key.startsWith(start)) removeStorage(key)
 }
 
 const changeOf = (key: string) => `storage ${key}`

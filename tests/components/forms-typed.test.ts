@@ -26,6 +26,8 @@ async function open(address: string, text = '地块名称') {
 /** All that lives on is what the browser keeps for the tab. */
 async function reload(address: string, text?: string) {
   dispatchEvent(new Event('pagehide'))
+  // The app lives on here, with a history of its own.
+  sessionStorage.removeItem('toldPages')
   const kept = { ...sessionStorage }
   await relaunch('/pages/index/release')
   Object.assign(sessionStorage, kept)
@@ -171,6 +173,39 @@ test('a record that was handed over counts by its number, whatever else of it ha
   await shows('施肥延时(分钟）', '15')
   await reload(film('0').replace('S1', 'S2'), '基本信息')
   await shows('施肥延时(分钟）', '')
+})
+
+test("of a record that its list hands over, what the user left alone is the newer one's", async () => {
+  const shop = (shopName: string) =>
+    openPage('/pages/fill-in/retailers/info/add').emit('editData', { id: '1', shopName, phone: '13900000031' })
+  shop('鹤源店')
+  await vi.waitFor(() => expect(field('联系电话')).toBe('13900000031'))
+  await app.type('联系电话', '13900000032')
+  dispatchEvent(new Event('pagehide'))
+  sessionStorage.removeItem('toldPages')
+  const kept = { ...sessionStorage }
+  await relaunch('/pages/index/release')
+  Object.assign(sessionStorage, kept)
+  shop('白鹭店')
+  await vi.waitFor(() => expect(field('联系电话')).toBe('13900000032'))
+  expect(field('店铺名称')).toBe('白鹭店')
+})
+
+test('a save that fails late puts nothing old over what was saved since', async () => {
+  const answer = backend.hold('*plantEdit')
+  backend.fault('*plantEdit', { code: 500, message: '系统维护中', times: 1 })
+  for (const name of ['旧名地', '新名地']) {
+    await open(stored)
+    await shows('地块名称', '溪边禾芷田')
+    await app.type('地块名称', name)
+    app.tap('确定')
+    await vi.waitFor(() => expect(backend.requests.at(-1)!.path).toContain('plantEdit'))
+    if (name === '旧名地') await closePage(getPages().at(-1)!)
+  }
+  await vi.waitFor(() => expect(field('地块名称')).toBeUndefined())
+  await answer()
+  await open(stored)
+  await shows('地块名称', '新名地')
 })
 
 test('a tab without room for one form keeps the others', async () => {

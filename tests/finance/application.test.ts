@@ -202,11 +202,11 @@ test.each([
     expect(posts).toHaveLength(1)
     expect(posts[0].data).toMatchObject(body)
     for (const key of absent) expect(posts[0].data).not.toHaveProperty(key)
-    expect(JSON.stringify({ ...sessionStorage })).not.toContain(idCard)
 
     app.tap('查看申请记录')
     await app.shown('订单号')
     const newest = app.screen().querySelector('article')!
+    expect(JSON.stringify({ ...sessionStorage })).not.toContain(idCard)
     expect(newest.textContent).toContain(record)
     expect(newest.textContent).toMatch(/申请中|待响应/)
 
@@ -295,6 +295,25 @@ test('an application goes out once, however often the user comes to its end, unt
   await submit()
   await arrived()
   expect(amounts()).toEqual(['21', '22'])
+})
+
+test('who goes back to the first step after sending finds the later ones as they were', async () => {
+  const { idName, infoList, sndList } = loanOver('20')
+  await app.open(withQuery(`${digital}/loans/loansFillInfoSnd`, { idName, infoList, sndList }), '主营业务')
+  const amount = () => app.screen().querySelector<HTMLInputElement>('[aria-label="贷款额度(万元)"]')!
+  app.tap('下一步')
+  await app.shown('贷款额度')
+  await app.type('贷款额度(万元)', '20')
+  app.tap('申请期限(月) 请选择')
+  await app.pick('3')
+  app.tap('下一步')
+  await app.shown('提交')
+  app.tap('提交')
+  await app.shown('机构已收到您的申请')
+  await goBack(3)
+  await vi.waitFor(() => app.tap('下一步'))
+  await app.shown('贷款额度')
+  expect(amount().value).toBe('20')
 })
 
 test('a guarantee is entered once, though the way to its end asks for the banks anew', async () => {

@@ -107,6 +107,23 @@ test('a market whose varieties did not come is asked for them again, not reporte
   expect(backend.requests.filter(({ method }) => method !== 'GET')).toEqual([])
 })
 
+test('a market that was chosen just before a reload is asked for its varieties once more', async () => {
+  const address = `${folder}/reportedPrice`
+  await app.open(address, '采集产品')
+  const answer = backend.hold('*varietieslist*')
+  await vi.waitFor(() => app.screen().querySelector<HTMLElement>('[aria-label^=采集市场]')!.click())
+  await vi.waitFor(() => app.tap('确定'))
+  await vi.waitFor(() => expect(backend.requests.at(-1)!.path).toContain('varietieslist'))
+  dispatchEvent(new Event('pagehide'))
+  sessionStorage.removeItem('toldPages')
+  const kept = { ...sessionStorage }
+  await app.open('/pages/marketPrice/user/index', '资讯')
+  await answer()
+  Object.assign(sessionStorage, kept)
+  await app.open(address, '采集产品')
+  await vi.waitFor(() => expect(app.screen().querySelectorAll('.variety').length).toBeGreaterThan(1))
+})
+
 test('a refused report of a market that its gatherer no longer has shows no market and keeps it', async () => {
   const { prices, ...refused } = reports.find(({ escalationStatus }) => escalationStatus === 3)!
   const model = JSON.stringify({ ...refused, marketId: '8699' })

@@ -114,7 +114,7 @@ export async function visitScreens(folders: string[], opened: Record<string, str
             .waitFor(() => expect(isShown() && !waiting).toBe(true), { timeout: 1500, interval: 10 })
             .catch(() => found.add(`${address}: blank`))
           dispatchEvent(new Event('pagehide'))
-          const isTyped = Object.keys(sessionStorage).some((key) => key.startsWith('typed'))
+          const isTyped = Object.keys(sessionStorage).some((key) => key.includes(' typed '))
           if (isTyped && answer === answers['the usual answers'])
             found.add(`${address}: nobody has typed what waits there`)
           const [slip] = /.{0,9}(undefined|NaN).{0,9}/.exec(app.screen().outerHTML) ?? []

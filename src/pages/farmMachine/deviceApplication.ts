@@ -51,20 +51,20 @@ export function deviceApplication() {
   })
 
   const day = use(TimeField, { kind: 'day', start: yearsAway(-60), end: yearsAway(2) })
-  let lastEnd = ''
+  const lastEnd = ref('')
 
   /** A day before the start leaves the earlier choice as it was. */
   function checkEnd(end: string) {
     if (end && end < form.startTime) {
-      form.endTime = lastEnd
+      form.endTime = lastEnd.value
       $toast.showError(TOO_EARLY)
     }
-    lastEnd = form.endTime
+    lastEnd.value = form.endTime
   }
 
   const description = formOf({
     form,
-    beside: reactive({ devices }),
+    beside: reactive({ devices, lastEnd }),
     action: '提交申请',
     infoList: () => [
       { title: '使用者', prop: 'name', placeholder: '如：王建国' },

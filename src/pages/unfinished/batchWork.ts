@@ -68,6 +68,8 @@ export function batchWork(sourceCode: string | undefined) {
 
   async function getBatchInfo() {
     batch.value = (await $http.get(shop.getBatchInfo, { sourceCode })).result ?? {}
+    // A reload may have come before the steps of the chosen route.
+    if (chosen.route && !steps.value.length) await openRoute()
   }
 
   async function openRoute() {

@@ -17,5 +17,6 @@ export {
 } from './navigation'
 export { getPages, isOnScreen, livingPages, type Page, sceneChanges, setTitle, topPage } from './openPages'
 export { beforeEveryLoad, learnScreens, prepareScreen } from './screens'
+export { placeOf } from './place'
 export { forgetResults } from './visits'
-export { namePart, partName, placeOf, takeResults, wayTo } from './ways'
+export { namePart, partName, takeResults, wayTo } from './ways'

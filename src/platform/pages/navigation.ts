@@ -166,6 +166,7 @@ export function startPages(marks: Landmarks) {
   Object.assign(landmarks, marks)
   const follow = () => inTurn(() => {})
   watchBrowser(() => void follow())
-  addEventListener('pagehide', keepTold)
+  // Phones short of memory end a page in the background without another word.
+  for (const event of ['pagehide', 'visibilitychange']) addEventListener(event, keepTold)
   return follow()
 }

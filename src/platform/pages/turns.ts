@@ -6,7 +6,7 @@ import { announce } from './moments'
 import { sceneChanges, stack } from './openPages'
 import { createPage, findScreen, type Screen } from './screens'
 import { put, showTab } from './steps'
-import { toldBefore, visited } from './visits'
+import { forgetPassed, toldBefore, visited } from './visits'
 
 let lastStep: Promise<unknown> = Promise.resolve()
 
@@ -16,6 +16,7 @@ export function inTurn<T>(step: () => T | Promise<T>): Promise<T> {
   lastStep = run
     .catch((error) => console.error(error))
     .then(announce)
+    .then(forgetPassed)
     .then(fitEntry)
   return run
 }

@@ -1,18 +1,20 @@
 import { createChannel, type Opener, type Told } from '../channel'
-import { getStorage, onStorageChange, removeStorage, setTabStorage } from '../storage'
+import { browserPlace } from '../history'
+import { clearTabStorage, getStorage, onStorageChange, removeStorage, setTabStorage } from '../storage'
 import { type Asked, type Page, stack, type Way } from './openPages'
+import { placeOf } from './place'
 
 /** The page that was last at each place of the browser's history; who goes there again speaks to its opener. */
 export const visited: Page[] = []
 
 /** What the open pages were told by their openers outlasts a reload, as phones short of memory make it. */
 const toldKey = 'toldPages'
-type ToldPages = Record<number, { fullPath: string; told: Told[]; way?: Way }>
+type ToldPages = Record<number, { fullPath: string; told: Told[]; way?: Way; name: string }>
 
 const toldPages = () => getStorage<ToldPages>(toldKey) || {}
 
 /** What screens have handed back to a page that the phone had ended beneath them, by the names of its ways there. */
-const resultsKey = (from: string) => `results ${from}`
+const resultsKey = (from: string) => `${from} results`
 const resultsFor = (from: string) => getStorage<Record<string, Told[]>>(resultsKey(from)) || {}
 
 function handBack({ from, name }: Way, result: Told) {
@@ -36,7 +38,10 @@ const orphans = new Set<Opener>()
 export function keepTold() {
   // What lies beneath an earlier reload waits there still.
   const known = Object.entries(toldPages()).filter(([place]) => Number(place) < (stack[0]?.place ?? 0))
-  const told = stack.map(({ place, fullPath, opener, way }) => [place, { fullPath, told: opener.told(), way }])
+  const told = stack.map((page) => {
+    const { place, fullPath, opener, way } = page
+    return [place, { fullPath, told: opener.told(), way, name: placeOf(page) }]
+  })
   setTabStorage(toldKey, Object.fromEntries([...known, ...told]))
 }
 
@@ -51,6 +56,12 @@ export function toldBefore(address: string, place: number): Asked {
     if (way && orphans.has(opener)) handBack(way, [event, payload])
   }
   return { opener, way }
+}
+
+/** Forgets what waits for screens that a reload had closed and that the user has left behind him without another look. */
+export function forgetPassed() {
+  for (const [place, { name }] of Object.entries(toldPages()))
+    if (Number(place) > browserPlace() && !visited[Number(place)]) clearTabStorage(name)
 }
 
 /** The place of a screen that a reload has closed beneath the open ones. */

@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, onBeforeMount, reactive, ref } from 'vue'
 import { choices } from '@/components/describe'
 import { useForm } from '@/mixins/useForm'
 import { fromJson } from '@/platform/address'
@@ -42,8 +42,8 @@ export function gathering() {
 
   const varieties = ref<GatheredVariety[]>([])
   const offered = ref<PriceVariety[]>([])
-  /** Brings what did not come: nothing is reported for want of an answer, nor less than a refused report held. */
-  let missing: (() => Promise<void>) | undefined
+  /** What is still to come: nothing is reported for want of an answer, nor less than a refused report held. */
+  const missing = ref<'refused' | 'traded' | ''>(refused ? 'refused' : '')
   let choice = 0
 
   const has = (id: string) => varieties.value.some((variety) => variety.id === id)
@@ -73,7 +73,7 @@ export function gathering() {
     varieties.value = []
     offered.value = []
     void loadOffered()
-    missing = loadTraded
+    missing.value = 'traded'
     await loadTraded()
   }
 
@@ -84,7 +84,7 @@ export function gathering() {
     const details = (await detailsOf(traded.map(({ id }) => id))).filter((detail) => detail !== undefined)
     if (question !== choice) return
     for (const detail of details) append(detail)
-    if (details.length || !traded.length) missing = undefined
+    if (details.length || !traded.length) missing.value = ''
   }
 
   async function addVariety(id: string) {
@@ -104,19 +104,18 @@ export function gathering() {
       const { varietiesId: id, varietiesName: name, imgUrl } = row
       append(details[place] ?? { id, name, imgUrl }, row)
     })
-    missing = undefined
+    missing.value = ''
   }
 
-  if (refused) {
-    missing = loadRefused
-    void loadOffered()
-    void loadRefused()
+  const loadMissing = async () => {
+    if (missing.value === 'refused') await loadRefused()
+    if (missing.value === 'traded') await loadTraded()
   }
 
   const prices = computed(() => varieties.value.map(pricesOf))
 
   const form = useForm({
-    form: reactive({ report, varieties }),
+    form: reactive({ report, varieties, missing }),
     checks: [
       ({ report }) => !report.marketId && '请选择市场',
       ({ report }) => !report.collectionTime && '请选择时间',
@@ -134,10 +133,15 @@ export function gathering() {
       if (isOnScreen(page)) await goBack(refused ? 3 : 1)
     },
   })
-  const bringMissing = form.saving(() => missing?.())
+  // After a reload all of it may be there again, or what was on its way then is missing.
+  onBeforeMount(() => {
+    void loadOffered()
+    void loadMissing()
+  })
+  const bringMissing = form.saving(loadMissing)
 
   const submit = () =>
-    missing && (missing === loadRefused || !varieties.value.length) ? bringMissing() : form.submit()
+    missing.value && (missing.value === 'refused' || !varieties.value.length) ? bringMissing() : form.submit()
 
   return {
     report,

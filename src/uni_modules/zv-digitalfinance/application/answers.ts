@@ -26,38 +26,28 @@ const lists = ['infoList', 'sndList', 'trdList']
 const isUnderWay = () => getPages().some(({ route }) => /(FillInfo...|ReviewInfo)$/.test(route))
 
 /**
- * The application that an address belongs to. It holds identity and phone numbers, so it waits
- * in this tab and not in addresses, which browsers keep, until it has been sent or the user leaves it. What the address
- * itself says of the steps counts as said.
+ * The application that an address belongs to. It holds identity and phone numbers, so it waits in this tab and not in
+ * addresses, which browsers keep, until the user leaves it. What the address itself says of the steps counts as said.
  */
 export function applicationAt(kind: string, query: Query) {
   const product = fromJson<ChosenProduct>(query.idName) ?? { id: '', name: '' }
   const answered = waiting<Answers[]>(`application ${kind} ${product.id}`)
 
   function keep(step: number, answers: Answers) {
-    // Who goes back after sending may send once more; what the earlier steps said is still known here.
-    const steps = answered.read() ?? [...known]
+    const steps = answered.read() ?? []
     steps[step] = answers
     answered.write(steps)
   }
 
-  let known = answered.read() ?? []
   lists.forEach((list, step) => {
     const items = fromJson<InfoListItem[]>(query[list])
     if (Array.isArray(items)) keep(step, answersOf(items))
   })
-  known = answered.read() ?? []
 
   /** The user has left this screen; whom a run-out sign-in has led away goes on later. */
   const leave = (isLedAway: boolean) => void (isLedAway || isUnderWay() || answered.forget())
 
-  /** It has been sent; what the user has changed since then has not. */
-  function forget() {
-    const valuesOf = (said: Answers[] = []) => JSON.stringify(said.map(({ values }) => values))
-    if (valuesOf(answered.read()) === valuesOf(known)) answered.forget()
-  }
-
-  return { product, keep, steps: known, leave, forget }
+  return { product, keep, steps: answered.read() ?? [], leave }
 }
 
 /** What can be chosen from now on; what was chosen among others has to be chosen anew. */

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, onMounted, reactive, ref, watch } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import { detailOf, findRecord, formOf, type FormRow, listOf, textRows, use } from '@/components/describe'
@@ -55,7 +55,10 @@ export const processing = {
       title: '作业批次',
       prop: 'batchId',
       control: use(PickField, { range: getBatchList() }),
-      onChange: chooseBatch,
+      onChange() {
+        form.weight = ''
+        return askHarvested()
+      },
     }
     const lines = lineDics()
     const goods = productDics()
@@ -71,12 +74,13 @@ export const processing = {
     /** What the batch chosen last weighed at its harvest; without it nothing is too much. */
     const harvested = ref<string>()
 
-    async function chooseBatch({ id }: { id: string }) {
-      form.weight = ''
+    async function askHarvested(id = form.batchId) {
       harvested.value = undefined
       const harvest = await ifAnswered(findRecord(suyuanApi.produceList, id))
       if (id === form.batchId) harvested.value = harvest?.pickDetail?.weight
     }
+    // The batch may have come back with the form.
+    onMounted(() => form.batchId && askHarvested())
 
     // The field has to show what was typed before it can show the correction.
     watch(
@@ -93,7 +97,6 @@ export const processing = {
     return formOf({
       ...recorded,
       form,
-      beside: reactive({ harvested }),
       infoList: () => [
         { title: '原料来源', prop: 'materialSource', control: use(PickField, { range: sources, listedBy: 'title' }) },
         { title: '加工日期', prop: 'processDate', control: use(TimeField) },
