@@ -11,6 +11,7 @@ const backend = installBackend()
 const app = await startApp()
 
 const screen = '/uni_modules/zv-message/pages/letterContent'
+const list = `${screen}?data=${encodeURIComponent('{"key":"PLATFORM"}')}`
 const asked = (path: string) =>
   backend.requests.filter((request) => request.path === path.slice(1)).map(({ data }) => data)
 const rowOf = (title: string) =>
@@ -26,10 +27,10 @@ beforeEach(() => {
   Object.assign(still, { title: '没有去处', isRead: false, ...effect({ type: 'NOT_CLICK' }) })
   Object.assign(odd, { title: '读不懂', isRead: false, relationInfo: { _clickEffect: '{' } })
   Object.assign(old, { title: '早已读过', isRead: true, ...effect({ type: 'NOT_CLICK' }) })
-  return app.open(`${screen}?data=${encodeURIComponent('{"key":"PLATFORM"}')}`, '去商城')
+  return app.open(list, '去商城')
 })
 
-test('a tapped notice leads to its target and is read from then on', async () => {
+test('a tapped notice leads to its target and is read from then on, by nobody else', async () => {
   expect(asked(messageApi.messageList)).toEqual([
     { noticeTypeKey: 'PLATFORM', terminalKey: 'APPLICATION', pageNo: '1', pageSize: '10' },
   ])
@@ -37,6 +38,12 @@ test('a tapped notice leads to its target and is read from then on', async () =>
   row.click()
   await vi.waitFor(() => expect(app.route()).toBe('/uni_modules/zv-floor/pages/mallIndex'))
   await vi.waitFor(() => expect(row.querySelector('[aria-label=未读]')).toBeNull())
+
+  await app.open(list, '去商城')
+  expect(isUnread('去商城')).toBe(false)
+  setStorage('token', backend.signIn('13900000002'))
+  await app.open(list, '去商城')
+  expect(isUnread('去商城')).toBe(true)
 })
 
 test('only an unread notice whose target can be read is marked, and only when the back end agrees', async () => {

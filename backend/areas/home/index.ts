@@ -2,7 +2,7 @@ import type { floorApi } from '@/api/modules/floor'
 import type { Area } from '../../call'
 import { find, page } from '../../operations'
 import { floorPages, mallPages } from './floors'
-import { notices, noticeTypes } from './notices'
+import { isRead, notices, noticeTypes, read } from './notices'
 
 interface Position {
   positionId: string
@@ -21,10 +21,12 @@ export default {
   }),
 
   [`GET ${notice}/list-notice-type-by-terminal`]: () => noticeTypes,
-  [`GET ${notice}/notice/page`]: page(notices, { others: ['terminalKey'] }),
-  [`PUT ${notice}/notice/read`]: ({ id }: { id: string }, { rows }) => {
-    find(rows(notices), id).isRead = true
+  [`GET ${notice}/notice/page`]: page(notices, {
+    others: ['terminalKey'],
+    more: (notice, call) => ({ isRead: isRead(notice, call) }),
+  }),
+  [`PUT ${notice}/notice/read`]: ({ id }: { id: string }, call) => read(find(call.rows(notices), id), call),
+  [`PUT ${notice}/notice/read-all`]: ({ noticeTypeKey }: { noticeTypeKey: string }, call) => {
+    for (const notice of call.rows(notices)) if (notice.noticeTypeKey === noticeTypeKey) read(notice, call)
   },
-  [`PUT ${notice}/notice/read-all`]: ({ noticeTypeKey }: { noticeTypeKey: string }, { rows }) =>
-    rows(notices).forEach((notice) => (notice.isRead ||= notice.noticeTypeKey === noticeTypeKey)),
 } satisfies Area<typeof floorApi>

@@ -1,6 +1,7 @@
 import type { ClickEffect } from '@/api/modules/floor'
 import type { Notice } from '@/uni_modules/zv-message/api'
 import { pick, roughen, rows } from '../../data/sample'
+import type { Call } from '../../call'
 import { picture } from '../../pictures/address'
 import { daysAgo } from '../../time'
 
@@ -54,6 +55,17 @@ export const notices: (Notice & { noticeTypeKey: string })[] = rows(24, (index) 
     relationInfo: { _clickEffect: JSON.stringify(effect) },
   }
 })
+
+/** What members have read beside the notices that are old to everybody. */
+const readings: { notice: string; reader: string }[] = []
+
+export const isRead = ({ id, isRead }: Notice, { person, rows }: Call) =>
+  isRead || rows(readings).some(({ notice, reader }) => notice === id && reader === person?.id)
+
+export function read(notice: Notice, call: Call) {
+  const reader = call.me.id
+  if (!isRead(notice, call)) call.rows(readings).push({ notice: notice.id, reader })
+}
 
 // The oldest one has been there for years.
 roughen(notices[22], {
