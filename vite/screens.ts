@@ -44,11 +44,10 @@ function earlyFiles(bundle: Rolldown.OutputBundle) {
   }
 
   const tabs = pagesConfig.tabBar.list.map(({ pagePath }) => pagePath)
-  const named = chunks.flatMap((chunk) => {
+  return chunks.flatMap((chunk) => {
     const [, area, screen = ''] = /virtual:screens\/(.+)|\/src\/(.+)\.vue$/.exec(chunk.facadeModuleId ?? '') ?? []
     return area || tabs.includes(screen) ? [[area ?? screen, [...new Set(withImports(chunk))]]] : []
   })
-  return Object.fromEntries(named)
 }
 
 /** Serves "virtual:screens": group of screens → module with their routes and the loaders of their code. */
@@ -64,7 +63,7 @@ export function screens(): Plugin {
     transformIndexHtml: {
       order: 'post',
       handler: (html, { bundle }) =>
-        bundle && html.replace('const early = {}', `const early = ${JSON.stringify(earlyFiles(bundle))}`),
+        bundle && html.replace('new Map([])', `new Map(${JSON.stringify(earlyFiles(bundle))})`),
     },
   }
 }

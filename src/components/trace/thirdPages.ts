@@ -15,11 +15,11 @@ const thirdPages = {
 type Title = keyof typeof thirdPages
 
 /** What a tap on a picture leads on to. */
-export const nextPage: Partial<Record<string, Title>> = {
-  企业监控: '监控详情',
-  监控详情: '禾芷的一生',
-  检测信息: '检测报告详情',
-}
+export const nextPage = new Map<string, Title>([
+  ['企业监控', '监控详情'],
+  ['监控详情', '禾芷的一生'],
+  ['检测信息', '检测报告详情'],
+])
 
 export const openThirdPage = (title: Title) =>
   openPage('/pages/third-page/third-page', { query: { title, imgUrl: pictureOf(thirdPages[title]) } })
