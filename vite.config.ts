@@ -43,8 +43,8 @@ export default defineConfig({
   optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,vue}'], include: [...kitModules(), 'modern-screenshot'] },
   css: { postcss: { plugins: [responsiveUnits, olderBreaks] } },
   server: { port, strictPort: true },
-  // A server in front of it asks under its own name.
-  preview: { port, strictPort: true, allowedHosts: true },
+  // A server in front of it asks at this address, wherever "localhost" is, and under its own name.
+  preview: { host: '127.0.0.1', port, strictPort: true, allowedHosts: true },
   build: {
     target: ['chrome88', 'safari14.1'],
     chunkSizeWarningLimit: 700,

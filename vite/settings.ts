@@ -8,6 +8,9 @@ const CUT = /^\s*(?:export\s+)?(VITE_\w+)\s*=(?!\s*["'`])[^#\n]*(?<!\s)#/gm
 /** Settings whose sample value is a path of the development back end, a key to it or an example's address. */
 const SAMPLE = /\bsettings?\(\s*'(\w+)',\s*'(?:\/api\b|development'|https:\/\/\w+\.example\.com)/g
 
+/** Only functions that no screen calls read them. */
+const NEEDLESS = ['VITE_MAP_SERVICE', 'VITE_NATIONAL_GEOCODER']
+
 function refuseCutValues({ envDir, mode }: ResolvedConfig) {
   if (!envDir) return
   for (const name of ['.env', '.env.local', `.env.${mode}`, `.env.${mode}.local`]) {
@@ -33,7 +36,7 @@ export function settingsCheck(): Plugin {
       for (const [, name] of code.matchAll(SAMPLE)) samples.add(`VITE_${name}`)
     },
     closeBundle() {
-      const missing = [...samples].filter((name) => !config.env[name]?.trim()).sort()
+      const missing = [...samples].filter((name) => !NEEDLESS.includes(name) && !config.env[name]?.trim()).sort()
       if (!missing.length) return
       config.logger.info(
         `\nNot given, and so left to the development back end or to examples (see docs/deploy.md):\n  ${missing.join('\n  ')}`,
