@@ -71,3 +71,14 @@ test('every address opens its titled, accessible screen without its parameters a
   expect(screens.length).toBeGreaterThan(300)
   expect(faults).toEqual([])
 }, 480000)
+
+test('an address that nothing stands for says so, whatever it is called', async () => {
+  for (const name of ['constructor', '__proto__']) {
+    const page = await newPhone()
+    const faults: Error[] = []
+    page.on('pageerror', (fault) => faults.push(fault))
+    await page.goto(`./#/${name}`)
+    await page.getByText('没有找到这个页面').waitFor()
+    expect(faults).toEqual([])
+  }
+})
