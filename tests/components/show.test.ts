@@ -1,10 +1,13 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import { h } from 'vue'
+import { h, markRaw } from 'vue'
 import { pageKey } from '@/platform/pages'
 import { Refusal } from '@/platform/refusal'
+import { use } from '@/components/describe'
+import DetailRows from '@/components/detail/detail-rows.vue'
 import DetailScreen from '@/components/detail/detail-screen.vue'
 import AnswerView from '@/components/page/answer-view.vue'
+import VideoCover from '@/components/picture/video-cover.vue'
 import NumberBox from '@/components/show/number-box.vue'
 import SimpleListItem from '@/components/show/simple-list-item.vue'
 import SlideSwiper from '@/components/show/slide-swiper.vue'
@@ -118,4 +121,14 @@ test('a button below a record shows what it has changed', async () => {
   await vi.waitFor(() => expect(detail.text()).toContain('在场'))
   await detail.get('button').trigger('click')
   await vi.waitFor(() => expect(detail.text()).toContain('已离场'))
+})
+
+test('a long text stands below its title, a video of a long address beside it', () => {
+  const value = `https://videos.example/${'2026-12-24'.repeat(9)}.mp4`
+  const rows = [
+    { title: '采收说明', value },
+    { title: '采收视频', control: markRaw(use(VideoCover)), value },
+  ]
+  const drawn = mount(DetailRows, { props: { rows } }).findAll('.row')
+  expect(drawn.map((row) => row.classes('below'))).toEqual([true, false])
 })
