@@ -104,3 +104,32 @@ test('what could not be stored stays in the form, and is stored once in the end'
   expect(await card.textContent()).toContain('下塘示范基地-水培温室')
   expect(await screen.locator('.record-card').count()).toBe(records + 1)
 })
+
+test('the values of a form begin in one column, whatever gives them, on a phone of any width', async () => {
+  const page = await newPhone()
+  await signIn(page, '13900000002')
+  const controls = page.locator(
+    '.page:not(.covered) .card.form-rows > div > .frame > .title-row > .right > :first-child:not(.tiles)',
+  )
+  for (const [form, last] of [
+    ['flow/flowAdd', '具体地址'],
+    ['medicine/medicineAdd', '用药成本'],
+  ]) {
+    await page.goto(`./#/uni_modules/app-suyuan/pages/firm/${form}?subjectId=2001`)
+    await page.getByText(last).waitFor()
+    for (const width of [360, 430]) {
+      await page.setViewportSize({ width, height: 812 })
+      const beginnings = await controls.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().left))
+      expect(beginnings.length).toBeGreaterThan(4)
+      expect(new Set(beginnings).size, `${form} on ${width} px`).toBe(1)
+    }
+  }
+})
+
+test('the smallest phone shows all four columns of the workbench in large type', async () => {
+  const page = await newPhone({ viewport: { width: 320, height: 640 } })
+  await page.addInitScript(() => localStorage.setItem('isElder', 'true'))
+  await openWorkbench(page)
+  const { x, width } = (await page.getByText('溯源码发放').boundingBox())!
+  expect(x + width).toBeLessThanOrEqual(320)
+})
