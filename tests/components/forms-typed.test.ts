@@ -1,11 +1,15 @@
 import '@/components/form/form-screen.vue'
+import { mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { closePage, getPages, openPage, relaunch } from '@/platform/pages'
+import { defineComponent, reactive } from 'vue'
+import { keepTyped } from '@/mixins/keepTyped'
+import { closePage, getPages, openPage, pageKey, relaunch } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { followOtherTabs, keepMember } from '@/utils/member'
 import { plots } from '../../backend/areas/reporting/farmers'
 import { isHidden, startApp } from '../support/app'
 import { installBackend } from '../support/backend'
+import { told } from '../support/told'
 
 const backend = installBackend()
 const app = await startApp()
@@ -65,8 +69,8 @@ test('what was sent, or left by the user, is gone', async () => {
   await open(stored)
   await app.type('地块名称', '东坡地')
   app.tap('确定')
-  await vi.waitFor(() => expect(backend.requests.at(-1)!.path).toContain('plantEdit'))
-  await vi.waitFor(() => expect(field('地块名称')).toBeUndefined())
+  await told('添加成功!')
+  dispatchEvent(new Event('pagehide'))
   expect(JSON.stringify({ ...sessionStorage })).not.toContain('东坡地')
 })
 
@@ -104,6 +108,44 @@ test('who leaves while it is being saved finds it again if that fails, and only 
     await shows('地块名称', name)
     await relaunch('/pages/index/release')
   }
+})
+
+test('who leaves after an answer that never came finds what he sent, until he leaves that too', async () => {
+  for (const [name, isLost] of [
+    ['溪边禾芷田', true],
+    ['东坡地', false],
+    ['别人的名字', false],
+  ] as const) {
+    await open(stored)
+    await shows('地块名称', name)
+    if (isLost) {
+      await app.type('地块名称', '东坡地')
+      backend.loseAnswer('*plantEdit')
+      app.tap('确定')
+      await told('请求失败, 请稍后重试')
+      backend.rows(plots).find(({ id }) => id === '7101')!.massifName = '别人的名字'
+    }
+    await closePage(getPages().at(-1)!)
+  }
+})
+
+test('what stands on the screen while somebody else signs in does not wait for him', async () => {
+  await open(stored)
+  await app.type('地块名称', '东坡地')
+  enter('13900000015')
+  dispatchEvent(new Event('pagehide'))
+  expect(JSON.stringify({ ...sessionStorage })).not.toContain('东坡地')
+})
+
+test('a drawn region waits without its picture, which would take the room of all others', async () => {
+  const crop = reactive({ region: '', img: '' })
+  const page = { ...getPages().at(-1)!, hooks: { hide: new Set() } }
+  const form = defineComponent(() => (keepTyped([crop]), () => null))
+  mount(form, { global: { provide: { [pageKey as symbol]: page } } })
+  Object.assign(crop, { region: '三个角', img: 'data:image/png;base64,AAAA' })
+  dispatchEvent(new Event('pagehide'))
+  const kept = JSON.stringify({ ...sessionStorage })
+  expect([kept.includes('三个角'), kept.includes('base64')]).toEqual([true, false])
 })
 
 test('nobody else finds it where the phone had ended the tab before he signed in elsewhere', async () => {
