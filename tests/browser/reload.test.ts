@@ -54,6 +54,7 @@ async function drawOverReload(page: Page) {
   await screen.locator('.planting-region').tap()
   const map = screen.locator('.map-view')
   await map.locator('.leaflet-tile-loaded').first().waitFor()
+  await expect.poll(() => map.boundingBox()).not.toBeNull()
   const { x, y, width, height } = (await map.boundingBox())!
   for (const [corner, [right, down]] of [
     [0.2, 0.2],
