@@ -1,5 +1,10 @@
 import '@/components/form/form-screen.vue'
+import '@/pages/fill-in/farmer/family/addEditFamily.vue'
+import '@/pages/fill-in/farmer/family/farmerFamily.vue'
 import '@/pages/index/center.vue'
+import '@/pages/login/loginPhone.vue'
+import '@/pages/login/roleSelect.vue'
+import '@/pages/marketPrice/gatherPrice/reportHistory.vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { account } from '@/api/modules/account'
 import type { HostBridge } from '@/platform/hosts'
@@ -31,6 +36,16 @@ afterEach(() => {
   delete window.ZWJSBridge
 })
 
+/** Lets the host wait with its next answer until the result is called. */
+function holdTicket() {
+  let release = () => {}
+  ssoTicket.mockImplementationOnce(async () => {
+    await new Promise<void>((resolve) => (release = resolve))
+    return { result: true, ticketId: '13900000006' }
+  })
+  return () => release()
+}
+
 const name = () => app.screen().querySelector<HTMLInputElement>('[aria-label="姓名"]')?.value
 
 /** A form that only its opener tells which record it is about. */
@@ -46,8 +61,11 @@ async function editRelative() {
 
 test('a sign-in that runs out is renewed by the host, and the user goes on with what he has typed', async () => {
   await editRelative()
+  const answer = holdTicket()
   app.tap('确定')
-  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/roleSelect'))
+  await vi.waitFor(() => expect(ssoTicket).toHaveBeenCalledOnce())
+  expect(app.route()).toBe('/pages/login/roleSelect')
+  answer()
   await vi.waitFor(() => expect(name()).toBe('王致远'))
   app.tap('确定')
   await app.shown('王致远')
@@ -62,7 +80,7 @@ test.each([
   await editRelative()
   happen()
   app.tap('确定')
-  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/loginPhone'), 3000)
+  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/loginPhone'))
   expect(ssoTicket).toHaveBeenCalledTimes(asked)
 })
 
@@ -70,7 +88,7 @@ test('a back end that refuses also the new sign-in leads to the login, not round
   keepMember('13900000006', 'run out')
   backend.fault(account.getUserInfo, { code: 500, message: 'Token失效，请重新登录' })
   openPage('/pages/index/center')
-  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/loginPhone'), 3000)
+  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/loginPhone'))
   expect(ssoTicket).toHaveBeenCalledOnce()
 })
 
@@ -78,7 +96,7 @@ test('a visitor can sign in from the centre, and comes back to it, whether he do
   await app.open('/pages/index/center', '申请入驻')
   ssoTicket.mockResolvedValueOnce({ result: false, ticketId: '' })
   app.tap('登录')
-  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/loginPhone'), 3000)
+  await vi.waitFor(() => expect(app.route()).toBe('/pages/login/loginPhone'))
   await goBack()
   await app.shown('申请入驻')
   app.tap('登录')
@@ -87,10 +105,7 @@ test('a visitor can sign in from the centre, and comes back to it, whether he do
 })
 
 test('a visitor who has gone back to the centre is known there once the host answers', async () => {
-  let answer = () => {}
-  ssoTicket.mockImplementationOnce(() => {
-    return new Promise((resolve) => (answer = () => resolve({ result: true, ticketId: '13900000006' })))
-  })
+  const answer = holdTicket()
   await app.open('/pages/index/center', '申请入驻')
   app.tap('登录')
   await vi.waitFor(() => expect(ssoTicket).toHaveBeenCalledOnce())
