@@ -56,7 +56,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Leads to the login: one of the app's clients goes by the word "Token", the other by the code. */
+/** Leads to the login. */
 export const notSignedIn = (message: string) => new Refusal(message, 10000)
 
 /** A result with a message that the app shows. */

@@ -15,7 +15,7 @@ import {
 import { onRefusal, Refusal } from '@/platform/refusal'
 import { getStorage } from '@/platform/storage'
 import { Toast } from './feedback'
-import { acceptedReply, type Asker, isEnvelope, signInAgain } from './reply'
+import { acceptedReply, type Asker, isEnvelope, needsSignIn, signInAgain } from './reply'
 import { joinUrl } from './UrlUtil'
 
 export interface RequestOptions {
@@ -191,9 +191,6 @@ export class HTTP {
 /** The server itself has failed: by its HTTP status, or by an answer that can't be read. */
 export class ServerFault extends Refusal {}
 
-/** Whether the back end has refused the user's token. */
-const isRunOut = (message: unknown) => typeof message === 'string' && message.includes('Token')
-
 /** Sorts a reply into success and failure, and tells the user about a failure. */
 function settle<T>({ statusCode, data: body }: Reply, asker: Asker, { showError, quiet, rawData }: RequestOptions) {
   const refusal = statusMessage(statusCode)
@@ -204,10 +201,9 @@ function settle<T>({ statusCode, data: body }: Reply, asker: Asker, { showError,
   if (rawData) return body as ApiResponse<T>
   const answer = acceptedReply<T>(body)
   if (answer) return answer
-  const message = (body as ApiResponse | null)?.message
-  if (isRunOut(message)) signInAgain(asker, relaunch)
+  if (needsSignIn(body)) signInAgain(asker, relaunch)
   else if (!quiet && !isEnvelope(body)) showLater(NO_ANSWER)
-  else if (!quiet && showError) showLater(message)
+  else if (!quiet && showError) showLater((body as ApiResponse).message)
   if (typeof body === 'string') console.warn('The back end answered with a text; is its address right?', config.url)
   throw typeof body === 'string' ? new ServerFault(body) : new Refusal(body)
 }
@@ -218,7 +214,7 @@ function storedAddress(text: string, asker: Asker, showError?: boolean) {
   const address = reply.result?.absolutePath
   if (accepted && address) return address
   const message = accepted ? UPLOAD_FAILED : reply.message
-  if (isRunOut(message)) signInAgain(asker, relaunch)
+  if (!accepted && needsSignIn(reply)) signInAgain(asker, relaunch)
   else if (showError && message) Toast.showToast(message)
   throw new Refusal(reply)
 }

@@ -17,8 +17,11 @@ export function acceptedReply<T>(body: unknown): ApiResponse<T> | undefined {
   return Number(reply?.code) === 200 && reply!.success !== false ? { ...reply!, success: true } : undefined
 }
 
-/** The answer to a question that only who is signed in may ask. */
-export const needsSignIn = (reply: unknown) => [10000, 201].includes(Number((reply as { code?: unknown } | null)?.code))
+/** Whether the back end wants a sign-in, or a new one: some of its services say so by a code, others by their text alone. */
+export function needsSignIn(reply: unknown) {
+  const { code, message } = (reply ?? {}) as Partial<ApiResponse>
+  return [10000, 201].includes(Number(code)) || String(message).includes('Token')
+}
 
 /** What was asked for, or nothing where it was refused or never came. A fault of the program goes on to be heard. */
 export async function ifAnswered<T>(question: Promise<T>): Promise<T | undefined> {

@@ -15,6 +15,7 @@ function answerWith(body: unknown, status = 200) {
 beforeEach(() => {
   vi.stubGlobal('fetch', fetched)
   feedback.toast = undefined
+  vi.mocked(openPage).mockClear()
 })
 afterEach(() => vi.unstubAllGlobals())
 
@@ -43,13 +44,13 @@ it.each([
   ['/x', { code: 500, message: '名称重复' }, '名称重复'],
   ['/member/sms-api/send', { code: 500, message: '名称重复' }, undefined],
   ['/x', '<html>Bad Gateway</html>', '服务器错误,请稍后重试'],
-  ['/x', { code: 201, message: '未登录' }, undefined],
-])('a refused request to %s fails with %j', async (path, body, toast) => {
+  ['/x', { code: 201, message: '未登录' }, undefined, true],
+  ['/x', { code: 500, message: 'Token失效，请重新登录' }, undefined, true],
+])('a refused request to %s fails with %j', async (path, body, toast, isLedToLogin = false) => {
   answerWith(body, 502)
   await expect(apiRequest(path, {}, 'GET')).rejects.toMatchObject(typeof body === 'string' ? { data: body } : body)
   expect(feedback.toast?.title).toBe(toast)
-  const calls = typeof body === 'object' && body.code === 201 ? [['/pages/login/roleSelect']] : []
-  expect(vi.mocked(openPage).mock.calls).toEqual(calls)
+  expect(vi.mocked(openPage).mock.calls).toEqual(isLedToLogin ? [['/pages/login/roleSelect']] : [])
 })
 
 it('tells the user when the back end is silent, but not when an outside host is', async () => {

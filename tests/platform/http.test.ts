@@ -54,8 +54,11 @@ describe('a reply that is no success', () => {
     expect(relaunch).not.toHaveBeenCalled()
   })
 
-  test('a refused token leads to the login without a message', async () => {
-    backend.fault(PATH, { code: 500, message: 'Token失效，请重新登录' })
+  test.each([
+    { code: 500, message: 'Token失效，请重新登录' },
+    { code: 201, message: '未登录' },
+  ])('a sign-in refused by %j leads to the login without a message', async (fault) => {
+    backend.fault(PATH, fault)
     expect(await outcome($http.get(PATH))).toHaveProperty('failed')
     await vi.advanceTimersByTimeAsync(500)
     expect(relaunch).toHaveBeenCalledWith('/pages/login/roleSelect')
