@@ -13,7 +13,7 @@ const withoutPictures = (_: string, value: unknown) =>
   typeof value === 'string' && value.startsWith('data:') ? '' : value
 
 const textOf = (value: unknown) => JSON.stringify(value, withoutPictures) ?? ''
-const textsOf = (values: object): Texts =>
+const memberTexts = (values: object): Texts =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, textOf(value)]))
 
 /** By the object that holds them: what stood there first, and what the screen has filled in. Anything else is the user's. */
@@ -22,7 +22,7 @@ const filledIn = new WeakMap<object, { first: Texts; known: Texts }>()
 const CAME_BACK = '?'
 
 function note(values: object) {
-  const first = textsOf(values)
+  const first = memberTexts(values)
   const known = { ...first }
   filledIn.set(toRaw(values), { first, known })
   return known
@@ -114,7 +114,7 @@ export function keepTyped(parts: MaybeRefOrGetter<object>[], { stored, unkept = 
     let hasChanged = false
     const form = held().map((values) => {
       const { first, known } = filledIn.get(toRaw(values))!
-      const members = Object.entries(textsOf(values)).filter(([name, text]) => {
+      const members = Object.entries(memberTexts(values)).filter(([name, text]) => {
         if (unkept.includes(name)) return false
         const isHis = text !== (known[name] ?? '')
         hasChanged ||= isHis
@@ -150,7 +150,7 @@ export function keepTyped(parts: MaybeRefOrGetter<object>[], { stored, unkept = 
 
   /** Tells whether it was taken; what wasn't waits on. */
   async function send(save: () => Promise<{ success: boolean } | undefined>) {
-    const sent = held().map(textsOf)
+    const sent = held().map(memberTexts)
     isLost = false
     let isTaken = false
     try {

@@ -14,7 +14,7 @@ export const countLayers = () => layers.size
 export const closeLayer = () => [...layers].at(-1)?.()
 
 /** While a page is set up: lets "back" call this function as long as something lies on top. */
-export function takeBack(isOnTop: () => boolean, close: () => void) {
+export function hearBack(isOnTop: () => boolean, close: () => void) {
   let wish: InstanceType<NonNullable<Window['CloseWatcher']>> | undefined
 
   function expect() {

@@ -1,5 +1,5 @@
 import { inject, onScopeDispose, type Ref } from 'vue'
-import { takeBack } from '../layers'
+import { hearBack } from '../layers'
 import { onMoment, pageKey, usePage } from './moments'
 import { topPage } from './openPages'
 
@@ -19,7 +19,7 @@ export function leaveRoom(name: string, isWayOut = false) {
 /** While a page is set up: lets "back" close a sheet or a dialog before the page beneath it. */
 export function closeOnBack(open: Ref<boolean>) {
   const page = inject(pageKey, undefined)
-  takeBack(
+  hearBack(
     () => open.value && (!page || page === topPage.value),
     () => (open.value = false),
   )
@@ -29,5 +29,5 @@ export function closeOnBack(open: Ref<boolean>) {
 export function onBack(handler: () => void) {
   const page = usePage()
   onMoment(page, 'back', handler)
-  takeBack(() => page === topPage.value, handler)
+  hearBack(() => page === topPage.value, handler)
 }
