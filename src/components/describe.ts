@@ -10,6 +10,7 @@ export { askAgain, type Choice, choices, type Choices, choicesOf, numbered, with
 export { type Control, joined, use } from './form/control'
 export type { FormDescription } from './form/form-screen.vue'
 export type { AnyRow, FormRow, GivenRow } from './form/formRow'
+export { fill, storedRecord } from './form/storedRecord'
 export type { Release } from './form/release-screen.vue'
 export { type AskList, askPaged, askPlainly, askWhole } from './list/askList'
 export type { ListDescription } from './list/list-screen.vue'

@@ -1,10 +1,7 @@
-import type { Path } from '@/api/path'
 import TimeField from '@/components/choose/time-field.vue'
-import { type FormDescription, type FormRow, use } from '@/components/describe'
-import { isBlank } from '@/components/form/checks'
+import { fill, type FormDescription, type FormRow, use } from '@/components/describe'
 import { closePage, usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
-import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
 import { latestYear } from './config'
 
@@ -66,15 +63,6 @@ export const yearField = (begin?: string) =>
 export const monthField = use(TimeField, { kind: 'month', clearable: true })
 export const dayField = use(TimeField, { kind: 'day', clearable: true })
 
-/** Takes over what a report says about the form's members. */
-export function fill<Form extends object>(form: Form, report: object) {
-  for (const [name, member] of Object.entries(form)) {
-    const given = Reflect.get(report, name) as object[] | undefined
-    const value = Array.isArray(member) ? recordsIn(given) : given
-    if (!isBlank(value)) Reflect.set(form, name, value)
-  }
-}
-
 /** The form's own entries for those that a report holds: one at least. */
 export function entriesOf<Entry extends object>(stored: Entry[] | undefined, blank: () => Entry): Entry[] {
   const entries = recordsIn(stored)
@@ -88,19 +76,3 @@ export function entriesOf<Entry extends object>(stored: Entry[] | undefined, bla
 /** Entries as they are sent: only stored ones have an id. */
 export const toSend = <Entry extends { id?: string }>(entries: Entry[]) =>
   entries.map(({ id, ...entry }) => (id ? { id, ...entry } : entry))
-
-/** Finds the stored report that the screen's address names, and fills the form with it; for a new one nothing loads. */
-export function storedReport<Report extends { id: string }>(
-  form: Report,
-  url: Path<Report[]>,
-  { query, take = (report: Report) => fill(form, report) }: { query?: object; take?: (report: Report) => void } = {},
-) {
-  const { id } = usePage().query
-  if (!id) return undefined
-  form.id = id
-  return async () => {
-    const { result } = await $http.get(url, query && { ...query, id })
-    const report = recordsIn(result).find((report) => String(report.id) === id)
-    if (report) take(report)
-  }
-}

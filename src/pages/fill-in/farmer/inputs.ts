@@ -1,11 +1,11 @@
 import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
-import { type Choices, choices, formOf, use } from '@/components/describe'
+import { type Choices, choices, formOf, storedRecord, use } from '@/components/describe'
 import { isWhole } from '@/components/form/checks'
 import { $http } from '@/utils/http'
 import { type FarmerInputItem, type FarmerInputReport, farmerReportApi, type FarmerPlot } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { dayField, entryRows, reportForm, say, storedReport } from '../reports'
+import { dayField, entryRows, reportForm, say } from '../reports'
 import { farmerList } from './farmerList'
 
 /** The kinds of work by their codes. */
@@ -30,7 +30,7 @@ export function inputForm() {
   return formOf({
     ...reportForm(),
     form,
-    load: storedReport<FarmerInputReport>(form, farmerReportApi.produceList),
+    load: storedRecord(form, farmerReportApi.produceList, { whole: true }),
     infoList: () => [
       { title: '地块', prop: 'massif', control: use(PickField, { range: plots }) },
       { title: '日期', prop: 'date', control: dayField },

@@ -1,13 +1,13 @@
 import { reactive } from 'vue'
 import UniDataSelect from '@/components/choose/uni-data-select.vue'
-import { choicesOf, formOf, use } from '@/components/describe'
+import { choicesOf, fill, formOf, use } from '@/components/describe'
 import { hasChinese } from '@/components/form/checks'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { farmerReportApi, type FarmerWorker, type Unsaved } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { fill, reportForm, yearField } from '../reports'
+import { reportForm, yearField } from '../reports'
 import { farmerList } from './farmerList'
 
 const oneOf = (...texts: string[]) => use(UniDataSelect, { localdata: choicesOf(...texts).list })

@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { formOf, type ListDescription, use } from '@/components/describe'
+import { formOf, type ListDescription, storedRecord, use } from '@/components/describe'
 import { hasChinese, isFraction } from '@/components/form/checks'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
@@ -8,7 +8,7 @@ import { recordsIn } from '@/utils/recordsIn'
 import { type FarmerPlot, farmerReportApi } from '../api'
 import { cropField } from '../crops'
 import PlantingRegion from '../planting-region.vue'
-import { reportForm, storedReport } from '../reports'
+import { reportForm } from '../reports'
 import { farmerList } from './farmerList'
 
 export function plotForm() {
@@ -29,7 +29,8 @@ export function plotForm() {
     ...reportForm(),
     form,
     beside: reactive({ picture }),
-    load: storedReport<FarmerPlot>(form, farmerReportApi.plantList, {
+    load: storedRecord<FarmerPlot>(form, farmerReportApi.plantList, {
+      whole: true,
       take: (plot) =>
         Object.assign(form, plot, {
           massifName: plot.massifName || plot.id,

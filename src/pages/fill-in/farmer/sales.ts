@@ -1,12 +1,12 @@
 import { reactive } from 'vue'
-import { askWhole, formOf } from '@/components/describe'
+import { askWhole, formOf, storedRecord } from '@/components/describe'
 import { hasChinese, isWhole } from '@/components/form/checks'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
 import { type FarmerBusinessReport, farmerReportApi, type FarmerSellItem } from '../api'
 import type { ReportCard } from '../report-card.vue'
-import { dayField, entryRows, reportForm, say, storedReport } from '../reports'
+import { dayField, entryRows, reportForm, say } from '../reports'
 
 const newSale = (): FarmerSellItem => blankTexts('id', 'velmoraType', 'distributionChannel', 'workType', 'salesVolume')
 
@@ -25,7 +25,7 @@ export function salesForm() {
   return formOf({
     ...reportForm(),
     form,
-    load: storedReport<FarmerBusinessReport>(form, farmerReportApi.manageList),
+    load: storedRecord(form, farmerReportApi.manageList, { whole: true }),
     infoList: () => [
       { title: '开始时间', prop: 'startTime', ...day },
       { title: '截止时间', prop: 'endTime', ...day },

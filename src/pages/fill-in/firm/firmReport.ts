@@ -1,6 +1,7 @@
+import { storedRecord } from '@/components/describe'
 import { $http } from '@/utils/http'
 import type { FirmReportPaths } from '../api'
-import { reportForm, storedReport } from '../reports'
+import { reportForm } from '../reports'
 
 interface Report {
   id: string
@@ -22,7 +23,7 @@ export function firmForm<Form extends Report>(
   return {
     ...reportForm(() => (form.id ? '修改成功!' : '添加成功!')),
     form,
-    load: storedReport(form, list, { query: { type: form.type }, take }),
+    load: storedRecord(form, list, { query: { type: form.type }, take }),
     async save() {
       const report: object = await toSend(form)
       return form.id ? $http.put(edit, { ...report }) : $http.post(add, { ...report })

@@ -1,12 +1,11 @@
 import { reactive } from 'vue'
-import { formOf, type ListDescription, use } from '@/components/describe'
+import { fill, formOf, type ListDescription, use } from '@/components/describe'
 import { hasChinese, isFraction } from '@/components/form/checks'
 import { blankTexts } from '@/utils/object'
 import type { MapCaptureResult } from '@/utils/plantingArea'
 import { type FirmPlotReport, produceReportApi } from '../api'
 import { cropField } from '../crops'
 import PlantingRegion from '../planting-region.vue'
-import { fill } from '../reports'
 import { firmForm, firmList } from './firmReport'
 
 export function plotForm() {
