@@ -1,25 +1,39 @@
-import { path, pathTo } from '@/api/path'
+import { common } from '@/api/modules/common'
+import { pathTo } from '@/api/path'
 import type { DictItem } from '@/api/types'
+import { choicesFrom } from '@/components/form/choices'
 import { useDictStore } from '@/store/dict'
 import { $http } from '@/utils/http'
 import { reportFault } from '@/utils/reply'
 
-const dictApi = path<DictItem[]>()('sys/dict-api/getDictItems/')
-
 /**
- * Texts for the codes in records. A dictionary goes by its name ("source_warn_type") or by table, text column,
- * value column and filter ("cx_ggpp_brand,name,id,status=1"). It is asked once; what fails is empty and asked again.
+ * What the back end says of a dictionary, which goes by its name ("source_warn_type") or by table, text column, value
+ * column and filter ("cx_ggpp_brand,name,id,status=1"). It is asked once; but the rows of a table come and go, and whoever
+ * is to choose from them wants the present ones.
  */
+export async function dictionaryRows(code: string, isFresh = code.includes(',')): Promise<DictItem[]> {
+  const store = useDictStore()
+  if (!isFresh && Object.hasOwn(store.rows, code)) return store.rows[code]
+  const { result } = await $http.get(pathTo(common.dictionaries, code))
+  if (!Array.isArray(result)) return []
+  store.set_dict({ id: code, data: result })
+  return result
+}
+
+/** What a picker offers from a dictionary. */
+export const dictionary = (code: string, toItem = (item: DictItem) => item, later = false) =>
+  choicesFrom(() => dictionaryRows(code), toItem, later)
+
+/** For a picker whose records keep the text itself. */
+export const byText = ({ text }: DictItem) => ({ text, value: text })
+
+/** Texts for the codes in records; what fails is empty and asked again. */
 export function dictMixin() {
   const store = useDictStore()
-  const known = (code: string) => Object.hasOwn(store.dicts, code)
 
-  async function load(code: string) {
+  async function getDictArray(code: string) {
     try {
-      const { result } = await $http.get(pathTo(dictApi, code))
-      if (!Array.isArray(result)) return []
-      store.set_dict({ id: code, data: result })
-      return result
+      return await dictionaryRows(code, false)
     } catch (reason) {
       reportFault(reason)
       return []
@@ -27,18 +41,11 @@ export function dictMixin() {
   }
 
   async function getDictMap(code: string): Promise<Record<string, string>> {
-    if (!known(code)) await load(code)
-    return store.dicts[code] ?? {}
+    await getDictArray(code)
+    return Object.hasOwn(store.dicts, code) ? store.dicts[code] : {}
   }
 
-  async function getDictText(code: string, value: string | number) {
-    return (await getDictMap(code))[value] ?? ''
-  }
-
-  async function getDictArray(code: string): Promise<DictItem[]> {
-    if (!known(code)) return load(code)
-    return Object.entries(store.dicts[code]).map(([value, text]) => ({ value, text }))
-  }
+  const getDictText = async (code: string, value: string | number) => (await getDictMap(code))[value] ?? ''
 
   return { getDictText, getDictMap, getDictArray }
 }

@@ -1,10 +1,9 @@
-import { computed, ref } from 'vue'
 import { closePage, finishAt, isOnScreen, openPage, usePage } from '@/platform/pages'
-import { Refusal } from '@/platform/refusal'
 import { $toast } from '@/utils/feedback'
 import { noRepeat } from '@/utils/object'
 import { pause } from '@/utils/pause'
 import { hidePhone } from '@/utils/phoneMasks'
+import { tapLock } from './tapLock'
 
 interface Ending {
   data?: unknown
@@ -15,37 +14,10 @@ interface Ending {
 
 const LATER: Ending = { shown: 500, over: 1500 }
 
-/**
- * While a page is set up: saving a form and the way on from there.
- *
- *     const insure = saving(async () => {
- *       await $http.post(path, form)
- *       goBackAndUpdatePage('refresh', undefined, '添加成功!')
- *     })
- *
- * Until the steps have failed or the form has closed, `busy` holds and a further tap does nothing.
- */
+/** While a page is set up: the way on from a saved form, for which taps on what is `locked` wait, too. */
 export function formShared() {
   const page = usePage()
-  const steps = ref(0)
-  const busy = computed(() => steps.value > 0)
-
-  async function hold(work: () => unknown) {
-    steps.value++
-    try {
-      await work()
-    } catch (reason) {
-      if (!(reason instanceof Refusal)) throw reason
-    } finally {
-      steps.value--
-    }
-  }
-
-  function saving<Given extends unknown[]>(save: (...given: Given) => unknown) {
-    return async (...given: Given) => {
-      if (!busy.value) await hold(() => save(...given))
-    }
-  }
+  const { hold, ...lock } = tapLock()
 
   const close = () => closePage(page)
 
@@ -65,8 +37,7 @@ export function formShared() {
   }
 
   return {
-    saving,
-    busy,
+    ...lock,
     closeAfter,
     goBackAndUpdatePage: (event: string, data: unknown, message: string) =>
       finish(event, message, close, { data, shown: 20, over: 800 }),

@@ -63,11 +63,11 @@ export function useForm<Form extends object, Given extends unknown[] = []>(
   return {
     ...steps,
     refuses,
-    submit: steps.saving(async (...given: Given) => {
+    submit: steps.locked(async (...given: Given) => {
       if (!refuses()) await complete(...given)
     }),
     /** Saves what there is, however much is missing. */
-    submitAsItIs: steps.saving(async (...given: Given) => {
+    submitAsItIs: steps.locked(async (...given: Given) => {
       if (!refuses([])) await complete(...given)
     }),
   }

@@ -55,7 +55,7 @@ afterEach(() => vi.useRealTimers())
 
 test('a save is sent once, tells the list at once and closes the form in its time', async () => {
   const send = vi.fn(() => pass(0))
-  const insure = form.saving(async () => {
+  const insure = form.locked(async () => {
     await send()
     form.goBackAndUpdatePage('refresh', { id: 1 }, '添加成功!')
   })
@@ -79,7 +79,7 @@ test('a refused save can be sent again; a fault of the program stays visible', a
     .fn()
     .mockRejectedValueOnce(new Refusal({ code: 500, message: '余量不足' }))
     .mockRejectedValueOnce(new Error('bug'))
-  const insure = form.saving(send)
+  const insure = form.locked(send)
   await insure()
   expect(form.busy.value).toBe(false)
   await expect(insure()).rejects.toThrow('bug')

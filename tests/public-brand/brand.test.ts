@@ -9,6 +9,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { computed } from 'vue'
 import { brandApplications, brandVideos } from '../../backend/areas/public-brand/brands'
 import { materialApplications, materials } from '../../backend/areas/public-brand/materials'
+import { common } from '@/api/modules/common'
 import { feedback } from '@/platform/feedback'
 import { goBack, openPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
@@ -189,7 +190,7 @@ test('a film rests while the app is in the background', async () => {
 })
 
 test('a filter without its choices asks for them when it opens', async () => {
-  backend.fault(`${publicBrandApi.getDics}*`, { code: 500, message: '系统繁忙', times: 1 })
+  backend.fault(`${common.dictionaries}*`, { code: 500, message: '系统繁忙', times: 1 })
   await app.open(`${folder}/applicationHistory`, '申请中')
   await told('系统繁忙')
   app.tap('全部品牌')

@@ -1,7 +1,10 @@
 import { path } from '@/api/path'
+import type { DictItem } from '@/api/types'
 
 /** Paths that forms of every area use. */
 export const common = {
+  /** Continued by a dictionary's code. */
+  dictionaries: path<DictItem[]>()('sys/dict-api/getDictItems/'),
   addressTree: path<RegionNode[]>()('module/default/address/common/nl/all/data/tree'),
 } as const
 

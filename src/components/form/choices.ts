@@ -23,27 +23,41 @@ export function askAgain({ list, standsIn, load }: Choices) {
   if (!list.length || standsIn) void load?.()
 }
 
-/** Choices from a path that answers a page or a plain list: none until it answers. */
-export function choices<Row extends object = DictItem>(
-  url: RowsPath<Row>,
-  query: Record<string, unknown>,
+/** Choices from whoever knows the rows: none until they come. */
+export function choicesFrom<Row extends object>(
+  askRows: () => Promise<readonly Row[]>,
   toItem: (row: Row) => DictItem,
   /** Asks nothing until it is told to load. */
   later = false,
-  /** Hears each whole answer. */
-  callback?: (answer: ApiResponse) => unknown,
 ) {
   const range = shallowReactive({
     list: [] as (Row & DictItem)[],
     async load() {
-      const answer = await $http.get(url, query)
-      range.list = recordsIn(answer.result).map((row) => ({ ...row, ...toItem(row) }))
-      callback?.(answer)
+      range.list = (await askRows()).map((row) => ({ ...row, ...toItem(row) }))
     },
   })
   if (!later) void range.load()
   return range
 }
+
+/** Choices from a path that answers a page or a plain list. */
+export const choices = <Row extends object>(
+  url: RowsPath<Row>,
+  query: Record<string, unknown>,
+  toItem: (row: Row) => DictItem,
+  later = false,
+  /** Hears each whole answer. */
+  callback?: (answer: ApiResponse) => unknown,
+) =>
+  choicesFrom(
+    async () => {
+      const answer = await $http.get(url, query)
+      callback?.(answer)
+      return recordsIn(answer.result)
+    },
+    toItem,
+    later,
+  )
 
 /** Choices of a filter, after an entry that takes it back. */
 export const withAll = (text: string, range: Choices): Choices => ({

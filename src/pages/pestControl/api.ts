@@ -1,11 +1,12 @@
-import type { DictItem, PageResult } from '@/api/types'
+import { common } from '@/api/modules/common'
+import type { PageResult } from '@/api/types'
 import type { MemberRole } from '@/api/modules/account'
 import { change, path } from '@/api/path'
 import type { Agreement, Recipe, WorkRecord } from './work/records'
 
 export const bch = {
-  getDics: path<DictItem[]>()('sys/dict-api/getDictItems/'),
-  getWorker1Dics: path<DictItem[]>()('sys/dict-api/getDictItems/'),
+  getDics: common.dictionaries,
+  getWorker1Dics: common.dictionaries,
   getBchRole: path<MemberRole[]>()('/bch/cxBchWorkerRecord-api/queryUserRole'),
   preventCodeList: path<PageResult<PreventCodeHolder>>()('/bch/bchPreventCode-api/list'),
   contractDetail: path<Partial<Agreement>>()('bch/bchPreventCode-api/queryDealInfo'),

@@ -1,5 +1,4 @@
 import { reactive } from 'vue'
-import { pathTo } from '@/api/path'
 import ChoiceBoxes from '@/components/choose/choice-boxes.vue'
 import DropField from '@/components/choose/drop-field.vue'
 import PickField from '@/components/choose/pick-field.vue'
@@ -7,7 +6,6 @@ import PlaceField from '@/components/choose/place-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import {
   type Choice,
-  choices,
   choicesOf,
   type Control,
   detailOf,
@@ -19,6 +17,7 @@ import {
   use,
 } from '@/components/describe'
 import { hasChinese, isMoment, isPhone, isWhole } from '@/components/form/checks'
+import { dictionary } from '@/mixins/dictMixin'
 import type { Place } from '@/platform/location'
 import { $http } from '@/utils/http'
 import { blankTexts } from '@/utils/object'
@@ -59,9 +58,6 @@ const textIn = (list: readonly Choice[], value: unknown) =>
 
 export const monitoredName = ({ monitorObject }: EpidemicReport) => textIn(names.list, monitorObject)
 
-const dictionary = (code: string, later = false) =>
-  choices(pathTo(bch.getDics, code), {}, ({ text, value }) => ({ text, value }), later)
-
 const yesOrNo = use(ChoiceBoxes, { range: choicesOf('是', '否') })
 
 const newReport = (): Report => ({
@@ -93,7 +89,7 @@ const findings = (photo: Control<string>): FormRow<Report>[] => [
 export const epidemic = {
   form() {
     const form = reactive(newReport())
-    const weather = dictionary('bch_weather', true)
+    const weather = dictionary('bch_weather', undefined, true)
 
     const rows: FormRow<Report>[] = [
       { title: '监测对象', prop: 'monitorObject', control: use(ChoiceBoxes, { range: monitored }) },

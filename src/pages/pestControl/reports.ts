@@ -1,5 +1,5 @@
-import { pathTo } from '@/api/path'
 import { choices, type FormDescription, type ListDescription, textRows } from '@/components/describe'
+import { byText, dictionary } from '@/mixins/dictMixin'
 import { bch, type PestType } from './api'
 import { cityCode, testingSite } from './config'
 
@@ -35,8 +35,7 @@ export const tabColors = { tabColor: 'rgba(66, 143, 252, 1)', otherTabColor: '#9
 export const browsed = { pullDown: true, emptyText: '暂无数据', endText: '没有更多了', ...tabColors }
 
 /** The towns of the city by their names. */
-export const towns = (later = false) =>
-  choices(pathTo(bch.getDics, `sys_area,name,id,pid=${cityCode}`), {}, ({ text }) => ({ text, value: text }), later)
+export const towns = (later = false) => dictionary(`sys_area,name,id,pid=${cityCode}`, byText, later)
 
 export const pestTypes = () =>
   choices(bch.bchDisasterDics, { pageNo: 1, pageSize: 1000 }, ({ name }: PestType) => ({ text: name, value: name }))

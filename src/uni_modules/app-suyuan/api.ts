@@ -1,8 +1,7 @@
-import type { DictItem, PageResult } from '@/api/types'
+import type { PageResult } from '@/api/types'
 import { change, noChange, path } from '@/api/path'
 
 export const suyuanApi = {
-  queryDics: path<DictItem[]>()('sys/dict-api/getDictItems'),
   baseAreaDics: path<PageResult<NamedPlace>>()('source/cxSourceBase-api/list'),
   farmlandDics: path<PageResult<NamedPlace>>()('source/cxSourceFarmland-api/list'),
   greenHouseDics: path<PageResult<NamedPlace>>()('source/cxSourceGreenhouse-api/list'),

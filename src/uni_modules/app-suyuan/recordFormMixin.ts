@@ -1,3 +1,4 @@
+import { common } from '@/api/modules/common'
 import { type FormDescription, joined, use, choices } from '@/components/describe'
 import { pathTo, type RowsPath } from '@/api/path'
 import type { ApiResponse, DictItem } from '@/api/types'
@@ -28,12 +29,10 @@ const loader =
 export function recordFormMixin(subjectId = usePage().query.subjectId) {
   const getBaseAreaDics = loader(suyuanApi.baseAreaDics, { subjectId }, byName)
   const getFarmlandDics = loader(suyuanApi.greenHouseDics, { subjectId }, byName)
-  const dictionary = (code: string) => loader(pathTo(suyuanApi.queryDics, code), {}, (item: DictItem) => item)
 
   return {
     subjectId,
-    dictionary: (code: string) => dictionary(code)(),
-    processMaterials: dictionary('source_material_source'),
+    processMaterials: loader(pathTo(common.dictionaries, 'source_material_source'), {}, (item: DictItem) => item),
     /** Goods that go through processing. */
     productDics: loader(suyuanApi.productDics, { subjectId, ...all, isProcess: '1' }, byTitle),
     flowProductDics: loader(suyuanApi.productDics, { pageNo: 1, pageSize: 10000, subjectId }, byTitle),

@@ -1,10 +1,9 @@
-import type { DictItem, PageResult } from '@/api/types'
+import type { PageResult } from '@/api/types'
 import type { NewsBrief, NewsCategory } from '@/api/modules/news'
 import type { MemberRole } from '@/api/modules/account'
 import { noChange, path } from '@/api/path'
 
 export const publicBrandApi = {
-  getDics: path<DictItem[]>()('sys/dict-api/getDictItems/'),
   getBrandList: path<PageResult<PublicBrand>>()('ggpp/cxGgppBrand-api/list'),
   getBrandDetail: path<PublicBrand>()('ggpp/cxGgppBrand-api/queryById'),
   postBrandApply: 'ggpp/cxGgppAuth-api/apply',

@@ -1,4 +1,4 @@
-import { formShared } from '@/mixins/formShared'
+import { tapLock } from '@/mixins/tapLock'
 import { openPage } from '@/platform/pages'
 import { $http } from '@/utils/http'
 import { type MaterialApplication, publicBrandApi } from './api'
@@ -29,6 +29,6 @@ export const showMaterial = ({ materialId }: Partial<MaterialApplication>) =>
 
 /** Reminds the platform; the dialog closes whatever comes of it. */
 export function urging(close: () => void) {
-  const { saving } = formShared()
-  return saving((id?: string) => $http.post(publicBrandApi.urge, { id }, null, { formData: true }).finally(close))
+  const { locked } = tapLock()
+  return locked((id?: string) => $http.post(publicBrandApi.urge, { id }, null, { formData: true }).finally(close))
 }

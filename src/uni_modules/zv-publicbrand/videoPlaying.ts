@@ -1,5 +1,5 @@
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
-import { formShared } from '@/mixins/formShared'
+import { tapLock } from '@/mixins/tapLock'
 import { pageSeen } from '@/mixins/pageSeen'
 import { usePage } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
@@ -14,7 +14,7 @@ const REACH = 10
 /** Videos that follow one another under the thumb: only the one in view plays. */
 export function videoPlaying() {
   const { query, opener } = usePage()
-  const { saving } = formShared()
+  const { locked } = tapLock()
   const isSeen = pageSeen()
   const videos = ref<BrandVideo[]>([])
   const current = ref(0)
@@ -89,7 +89,7 @@ export function videoPlaying() {
     return recordsIn(reply?.result).find((video) => video.id === id)
   }
 
-  const like = saving(async (video: BrandVideo) => {
+  const like = locked(async (video: BrandVideo) => {
     // The path only turns a like round: what a lost answer or another phone has changed already stays.
     const now = await present(video)
     const isDone = now && !now.like !== !video.like

@@ -1,4 +1,4 @@
-import type { DictItem, PageResult } from '@/api/types'
+import type { PageResult } from '@/api/types'
 import { change, noChange, path } from '@/api/path'
 
 export const shenongDataApi = {
@@ -7,7 +7,6 @@ export const shenongDataApi = {
   dataServiceVerify: noChange(path<DataAssetVerify>()('/dt/cxAsset-api/verify')),
   dataServiceSubscribe: change('/dt/cxAsset-api/subscribe'),
   dataServiceApply: '/dt/cxAsset-api/applyAsset',
-  queryDics: path<DictItem[]>()('sys/dict-api/getDictItems'),
   queryAssetItem: path<DataAssetItem[]>()('/dt/cxAsset-api/queryCxDtAssetItemByMainId'),
 } as const
 

@@ -1,5 +1,5 @@
 import { isId } from '@/components/describe'
-import { formShared } from '@/mixins/formShared'
+import { tapLock } from '@/mixins/tapLock'
 import { $dialog, $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
@@ -22,8 +22,8 @@ export async function findAsset(id: string | undefined) {
 
 /** Subscribes to an asset or ends it, once the user has agreed. */
 export function subscribing(done: (asset: DataAsset) => unknown) {
-  const { saving } = formShared()
-  const toggle = saving(async (asset: DataAsset) => {
+  const { locked } = tapLock()
+  const toggle = locked(async (asset: DataAsset) => {
     const text = `${subscribeText(asset)}成功`
     // The path only turns a subscription round: what a lost answer or another phone has changed already stays.
     const present = await findAsset(String(asset.id))

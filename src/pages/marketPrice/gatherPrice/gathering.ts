@@ -138,7 +138,7 @@ export function gathering() {
     void loadOffered()
     void loadMissing()
   })
-  const bringMissing = form.saving(loadMissing)
+  const bringMissing = form.locked(loadMissing)
 
   const submit = () =>
     missing.value && (missing.value === 'refused' || !varieties.value.length) ? bringMissing() : form.submit()

@@ -1,7 +1,7 @@
 import { computed, watch } from 'vue'
 import { findRecord } from '@/components/describe'
 import { answerTo } from '@/mixins/answer'
-import { formShared } from '@/mixins/formShared'
+import { tapLock } from '@/mixins/tapLock'
 import { isOnScreen, openPage, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { $toast } from '@/utils/feedback'
@@ -45,8 +45,8 @@ export function productScreen<Product extends FinanceProduct & { organizationId?
   watch(isThere, noteVisit, { once: true })
   if (durationUrl) browseClock(isThere, (duration) => $http.get(durationUrl, { id, duration }, null, quietly))
 
-  const { saving, busy } = formShared()
-  const apply = saving(async () => {
+  const { locked, busy } = tapLock()
+  const apply = locked(async () => {
     // A visitor may well be a grower.
     if (!getStorage('token')) return signInAgain({ token: '', page }, openPage)
     const { result } = await $http.get(digitalFinanceApi.getRoles)

@@ -1,8 +1,8 @@
 import { computed, reactive, ref, shallowReactive } from 'vue'
-import { pathTo } from '@/api/path'
 import PickField from '@/components/choose/pick-field.vue'
-import { choices, type Choices, type FormDescription, use } from '@/components/describe'
+import { type Choices, type FormDescription, use } from '@/components/describe'
 import { needed } from '@/components/form/checks'
+import { dictionary } from '@/mixins/dictMixin'
 import { onReturn } from '@/mixins/onReturn'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -34,7 +34,7 @@ export function assigning() {
     batches: { list: [] },
     goods: { list: [] },
   })
-  const types = choices(pathTo(suyuanApi.queryDics, 'source_code_type'), {}, (item) => item)
+  const types = dictionary('source_code_type')
 
   const { name, load } = mySubject(({ id }) => {
     const { getBaseAreaDics, getBatchList, shelfDics } = recordFormMixin(id)

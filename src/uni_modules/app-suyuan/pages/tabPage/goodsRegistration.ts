@@ -1,9 +1,9 @@
 import { reactive } from 'vue'
-import { pathTo } from '@/api/path'
 import PickField from '@/components/choose/pick-field.vue'
-import { choices, formOf, use } from '@/components/describe'
+import { formOf, use } from '@/components/describe'
 import { needed } from '@/components/form/checks'
 import LongText from '@/components/form/long-text.vue'
+import { dictionary } from '@/mixins/dictMixin'
 import { goBack } from '@/platform/pages'
 import { $toast } from '@/utils/feedback'
 import { $http } from '@/utils/http'
@@ -21,7 +21,7 @@ export function goodsRegistration() {
     ...blankTexts('code', 'brand', 'scale', 'channel', 'qualityStandard', 'intro', 'buyUrl'),
   })
   const { name, load } = mySubject(({ id }) => (form.subjectId = id))
-  const plantModels = choices(pathTo(suyuanApi.queryDics, 'source_plant_model'), {}, ({ title = '', value }) => ({
+  const plantModels = dictionary('source_plant_model', ({ title = '', value }) => ({
     text: title,
     value,
   }))

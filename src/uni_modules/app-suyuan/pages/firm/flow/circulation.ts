@@ -15,6 +15,7 @@ import {
   use,
 } from '@/components/describe'
 import { isIncomplete } from '@/components/form/checks'
+import { dictionary } from '@/mixins/dictMixin'
 import { $http } from '@/utils/http'
 import { noRepeat, textsOf, withUnit } from '@/utils/object'
 import { type FlowRecord, suyuanApi } from '../../../api'
@@ -98,7 +99,7 @@ export const circulation = {
       makeCargo: '',
       photo: '',
     })
-    const { subjectId, dictionary, getBatchList, flowProductDics } = recordFormMixin()
+    const { subjectId, getBatchList, flowProductDics } = recordFormMixin()
     const flowTypes = dictionary('source_flow_type')
     const deliveryWays = dictionary('source_delivery_way')
     const batches = getBatchList()

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import PickField from '@/components/choose/pick-field.vue'
 import TimeField from '@/components/choose/time-field.vue'
 import { formOf, listOf, use } from '@/components/describe'
+import { dictionary } from '@/mixins/dictMixin'
 import { $http } from '@/utils/http'
 import { suyuanApi } from '../../../api'
 import { photos, recorded, recordFormMixin, timed } from '../../../recordFormMixin'
@@ -11,7 +12,7 @@ const badges: Record<string, 'warning' | 'danger'> = { 待审核: 'warning', 未
 
 export const testing = {
   list() {
-    const { subjectId, productDics, dictionary } = recordFormMixin()
+    const { subjectId, productDics } = recordFormMixin()
     return listOf({
       url: suyuanApi.productList,
       queryParam: { subjectId },
@@ -32,7 +33,7 @@ export const testing = {
   },
 
   form() {
-    const { subjectId, productDics, dictionary } = recordFormMixin()
+    const { subjectId, productDics } = recordFormMixin()
     const types = dictionary('source_production_type')
     const goods = productDics()
     const form = reactive({
