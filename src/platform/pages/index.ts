@@ -18,5 +18,5 @@ export {
 export { getPages, isOnScreen, livingPages, type Page, sceneChanges, setTitle, topPage } from './openPages'
 export { beforeEveryLoad, learnScreens, prepareScreen } from './screens'
 export { placeOf } from './place'
-export { forgetResults } from './visits'
+export { forgetResults } from './results'
 export { namePart, partName, takeResults, wayTo } from './ways'

@@ -1,8 +1,9 @@
 import { createChannel, type Opener, type Told } from '../channel'
 import { browserPlace } from '../history'
-import { clearTabStorage, getStorage, onStorageChange, removeStorage, setTabStorage } from '../storage'
+import { clearTabStorage, getStorage, removeStorage, setTabStorage } from '../storage'
 import { type Asked, type Page, stack, type Way } from './openPages'
 import { placeOf } from './place'
+import { handBack } from './results'
 
 /** The page that was last at each place of the browser's history; who goes there again speaks to its opener. */
 export const visited: Page[] = []
@@ -13,26 +14,7 @@ type ToldPages = Record<number, { fullPath: string; told: Told[]; way?: Way; nam
 
 const toldPages = () => getStorage<ToldPages>(toldKey) || {}
 
-/** What screens have handed back to a page that the phone had ended beneath them, by the names of its ways there. */
-const resultsKey = (from: string) => `${from} results`
-const resultsFor = (from: string) => getStorage<Record<string, Told[]>>(resultsKey(from)) || {}
-
-function handBack({ from, name }: Way, result: Told) {
-  const { [name]: earlier = [], ...others } = resultsFor(from)
-  setTabStorage(resultsKey(from), { ...others, [name]: [...earlier, result] })
-}
-
-/** Gives them once. */
-export function takeResultsOf({ from, name }: Way) {
-  const { [name]: found = [], ...others } = resultsFor(from)
-  if (found.length) setTabStorage(resultsKey(from), others)
-  return found
-}
-
-export const onResults = ({ from }: Way, changed: () => void) => onStorageChange(resultsKey(from), changed)
-export const forgetResults = (from: string) => removeStorage(resultsKey(from))
-
-/** The ends of such screens, as long as nobody else may have gone on from here. */
+/** The ends of screens whose page the phone had ended beneath, as long as nobody else may have gone on from here. */
 const orphans = new Set<Opener>()
 
 export function keepTold() {

@@ -4,7 +4,7 @@ import { usePage } from './moments'
 import { openPage } from './navigation'
 import type { Page } from './openPages'
 import { placeOf } from './place'
-import { onResults, takeResultsOf } from './visits'
+import { onResults, takeResultsOf } from './results'
 
 const partKey: InjectionKey<string> = Symbol('part')
 

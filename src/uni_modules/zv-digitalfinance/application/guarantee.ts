@@ -1,5 +1,5 @@
 import { type Choice, type Choices, findRecord, numbered, use } from '@/components/describe'
-import { fillIn } from '@/mixins/keepTyped'
+import { fillIn } from '@/mixins/fillIn'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'

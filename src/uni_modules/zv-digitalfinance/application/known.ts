@@ -1,6 +1,6 @@
 import { $isZlb } from '@/api/config'
 import type { HostUser } from '@/api/modules/account'
-import { fillIn } from '@/mixins/keepTyped'
+import { fillIn } from '@/mixins/fillIn'
 import { getStorage } from '@/platform/storage'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'

@@ -1,5 +1,5 @@
 import { type Choices, findRecord } from '@/components/describe'
-import { fillIn } from '@/mixins/keepTyped'
+import { fillIn } from '@/mixins/fillIn'
 import { blankTexts } from '@/utils/object'
 import { $http } from '@/utils/http'
 import { recordsIn } from '@/utils/recordsIn'
