@@ -72,17 +72,13 @@ export function keepTyped(parts: MaybeRefOrGetter<object>[], { stored, unkept = 
     isOwn = Boolean(form)
   }
 
-  function forget() {
-    typed.forget()
-    forgetResults(placeOf(page))
-  }
-
   /** Whether it may still arrive, or has without an answer: it waits as it was, to go out again. */
   let isUnsettled = false
 
   onLeave((isLedAway) => {
-    if (isLedAway || isUnsettled) keep()
-    else if (isOwn) forget()
+    if (isLedAway || isUnsettled) return keep()
+    if (isOwn) typed.forget()
+    forgetResults(placeOf(page))
   })
 
   /** Tells whether it was taken; what wasn't waits on. */
@@ -95,7 +91,8 @@ export function keepTyped(parts: MaybeRefOrGetter<object>[], { stored, unkept = 
       isUnsettled = false
       if (isTaken) {
         held().forEach((values, part) => noteSent(values, sent[part]))
-        forget()
+        typed.forget()
+        forgetResults(placeOf(page))
       }
       return isTaken
     } catch (reason) {
