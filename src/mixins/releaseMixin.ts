@@ -2,6 +2,7 @@ import { ref, type Ref, shallowRef } from 'vue'
 import { showToast } from '@/platform/feedback'
 import { Refusal } from '@/platform/refusal'
 import { $http } from '@/utils/http'
+import type { keepTyped } from './keepTyped'
 import { useForm } from './useForm'
 
 interface SelfCheckingForm<Form> {
@@ -24,6 +25,8 @@ interface Release<Form> {
   submitAfter?: () => unknown
   /** The screen stays open for the next record. */
   stays?: boolean
+  /** What waits beside the form, as long as the form does. */
+  beside?: ReturnType<typeof keepTyped>
 }
 
 /** Shows a text with its icon for two seconds. */
@@ -49,6 +52,7 @@ export function releaseMixin<Form extends object>({
   releaseAfter = { title: '发布成功' },
   submitAfter,
   stays,
+  beside,
 }: Release<Form>) {
   /** The record that was checked last. */
   const param = shallowRef<Form>()
@@ -65,7 +69,8 @@ export function releaseMixin<Form extends object>({
       if (!record) return
       const body = { ...paramSerialization(record) }
       if (debug.value) return void console.info('param', record)
-      return { success: await formRef.value!.send(() => $http.post(releaseUrl(), body)) }
+      const send = async () => ({ success: await formRef.value!.send(() => $http.post(releaseUrl(), body)) })
+      return beside ? { success: await beside.send(send) } : send()
     },
     finish({ closeAfter }) {
       tell('success', releaseAfter.title)

@@ -42,8 +42,16 @@ export function toldBefore(address: string, place: number): Asked {
 
 /** Forgets what waits for screens that a reload had closed and that the user has left behind him without another look. */
 export function forgetPassed() {
-  for (const [place, { name }] of Object.entries(toldPages()))
-    if (Number(place) > browserPlace() && !visited[Number(place)]) clearTabStorage(name)
+  const pages = toldPages()
+  const isPassed = (place: number) => place > browserPlace() && !visited[place] && pages[place].name
+  const passed = Object.keys(pages).map(Number).filter(isPassed)
+  if (!passed.length) return
+  for (const place of passed) {
+    clearTabStorage(pages[place].name)
+    // The next one of its kind is another visit.
+    pages[place].name = ''
+  }
+  setTabStorage(toldKey, pages)
 }
 
 /** The place of a screen that a reload has closed beneath the open ones. */
