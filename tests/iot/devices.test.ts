@@ -61,6 +61,20 @@ test('a controller is told to water, and refuses what it can’t do', async () =
   expect(app.screen().textContent).toContain('南侧滴灌')
 })
 
+test('a valve group waits in its form when nobody knows whether it has been made', async () => {
+  const form = screen('createFazu', { id: device('1号水肥一体机').serialNumber })
+  await app.open(form, '分组名称')
+  await app.type('分组名称', '南侧滴灌')
+  backend.loseAnswer('*valve/save')
+  app.tap('保存')
+  await told('创建阀组失败')
+  await app.open('/pages/index/release', '')
+  await app.open(form, '分组名称')
+  await vi.waitFor(() =>
+    expect(app.screen().querySelector<HTMLInputElement>('[aria-label=分组名称]')?.value).toBe('南侧滴灌'),
+  )
+})
+
 test('a fertiliser setting has to be a number', async () => {
   await app.open(screen('fertilizationSet', { type: '比例施肥' }), '倍数')
   await app.type('倍数', '1.5')

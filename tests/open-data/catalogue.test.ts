@@ -1,5 +1,6 @@
 import '@/zvmodules/zv-paging-list.vue'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { feedback } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { shenongDataApi } from '@/uni_modules/zv-shenongdata/api'
 import { $http } from '@/utils/http'
@@ -28,8 +29,14 @@ test('a data set is found, applied for and read among the own ones', async () =>
 
   app.tap('立即申请')
   await vi.waitFor(() => app.tap('获取验证码'))
-  await vi.waitFor(() => app.tap('提交申请'))
-  await told('请填写完整信息')
+  app.tap('提交申请')
+  // The second of two quick taps was meant for what the button said before.
+  expect(feedback.toast).toBeUndefined()
+  const submit = () => {
+    app.tap('提交申请')
+    expect(feedback.toast?.title).toBe('请填写完整信息')
+  }
+  await vi.waitFor(submit, { interval: 800, timeout: 5000 })
   for (const title of ['申请人', '手机号', 'IP地址', '数据应用场景说明']) await app.type(title, `${title}甲`)
   app.tap('立即申请')
   await app.type('验证码', '12345六')
