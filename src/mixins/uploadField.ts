@@ -2,6 +2,7 @@ import { ref, watch } from 'vue'
 import { startWaiting } from '@/platform/feedback'
 import type { Source } from '@/platform/media'
 import { $http } from '@/utils/http'
+import { textsOf } from '@/utils/object'
 import { ifAnswered } from '@/utils/reply'
 
 /** What every upload field is told. */
@@ -27,7 +28,11 @@ export interface UploadEmit {
  * while chosen files join only when all of them are stored.
  */
 export function uploadField(value: () => string[] | '' | undefined, emit: UploadEmit) {
-  const ownerList = () => value() || []
+  function ownerList() {
+    const given = value()
+    // Some records keep them as one text.
+    return Array.isArray(given) ? given : textsOf(given)
+  }
   const imgs = ref(ownerList())
   watch(ownerList, (list) => (imgs.value = list))
   watch(

@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, reactive } from 'vue'
+import { fill } from '@/components/describe'
 import ImageUpload from '@/components/upload/image-upload.vue'
 import { feedback } from '@/platform/feedback'
 import { chooseImages, chooseVideo, previewImages } from '@/platform/media'
@@ -64,6 +65,17 @@ test('a removal reaches an owner that keeps the list, and one that only keeps wh
   await mount(owner).get('[aria-label=删除]').trigger('click')
   await vi.waitFor(() => expect(record.image).toBe('b'))
 })
+
+test.each([['a,b'], [['a', 'b']]])(
+  'pictures that a record keeps as %j show, and stay when it is edited',
+  (pictures) => {
+    const form = { pictures: [] as string[] }
+    fill(form, { pictures })
+    expect(form.pictures).toEqual(['a', 'b'])
+    const shown = mount(ZvImgUpload, { props: { value: pictures as string[], limit: 2, disabled: true } })
+    expect(shown.findAll('img')).toHaveLength(2)
+  },
+)
 
 test('an avatar is replaced by one choice, wherever the field is tapped', async () => {
   const field = mount(ImageUpload, { props: { avatar: true, circle: true, uploadType: 'img' } })

@@ -1,14 +1,21 @@
 import type { RowsPath } from '@/api/path'
 import { usePage } from '@/platform/pages'
 import { $http } from '@/utils/http'
+import { textsOf } from '@/utils/object'
 import { recordsIn } from '@/utils/recordsIn'
 import { isBlank } from './checks'
+
+/** A list has records, or texts such as the addresses of pictures, which the record may keep as one. */
+function listIn(given: unknown, held: unknown[]) {
+  const [first] = [...held, given].flat()
+  return typeof first === 'object' ? recordsIn(given as object[]) : textsOf(given)
+}
 
 /** Takes over what a record says about the form's members. */
 export function fill<Form extends object>(form: Form, record: object) {
   for (const [name, member] of Object.entries(form)) {
-    const given = Reflect.get(record, name) as object[] | undefined
-    const value = Array.isArray(member) ? recordsIn(given) : given
+    const given = Reflect.get(record, name) as unknown
+    const value = Array.isArray(member) ? listIn(given, member) : given
     if (!isBlank(value)) Reflect.set(form, name, value)
   }
 }
