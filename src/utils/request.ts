@@ -65,7 +65,10 @@ export async function apiRequest<T = unknown>(
   throw new Refusal(envelope)
 }
 
-/** Asks an outside host; resolves with the body of any reply. */
+/**
+ * Asks an outside host; resolves with the body of any reply. The host is handed the user's token, so name only one that may
+ * have it.
+ */
 export function thirdRequest(
   base: string,
   path: string,

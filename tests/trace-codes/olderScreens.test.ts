@@ -100,6 +100,8 @@ test.each([
   openPage(`/pages/traceSource/index/index?${path.split('?')[1]}`)
   await vi.waitFor(() => expect(app.route()).toBe(path))
   expect(getStorage('sourceCodeStatus')).toBe(sourceCodeStatus ?? '')
+  // On the way back it would send the code again.
+  expect(getPages().map(({ route }) => route)).not.toContain('pages/traceSource/index/index')
 })
 
 test('a code that nobody knows says so, and can be sent once more', async () => {

@@ -16,13 +16,13 @@ export function feedbackForm() {
   return formOf({
     form,
     action: '提交',
-    stacked: true,
     starred: true,
     infoList: () => [
       { title: '设备型号', prop: 'deviceModel', placeholder: '请输入内容' },
       {
         title: '问题描述',
         prop: 'content',
+        below: true,
         control: use(LongText, { placeholder: '请输入详细信息' }),
       },
       { title: '联系方式', prop: 'phone', placeholder: '请输入内容', inputmode: 'tel' },

@@ -13,7 +13,8 @@ const PlantPeriodDics: Record<string, string[]> = {
   小麦: ['苗期', '分蘖期', '返青拔节期', '孕穗扬花期', '灌浆成熟期'],
   油菜: ['苗期', '蕾薹期', '开花期', '角果发育成熟期'],
 }
-export const periodsOf = (crop: string) => PlantPeriodDics[crop] ?? ['苗期', '生长期', '开花期', '成熟期']
+export const periodsOf = (crop: string) =>
+  Object.hasOwn(PlantPeriodDics, crop) ? PlantPeriodDics[crop] : ['苗期', '生长期', '开花期', '成熟期']
 
 /** What is said of each active ingredient. */
 export type DrugProp = Exclude<keyof Drug, 'recipeName' | 'zbl' | 'image'>

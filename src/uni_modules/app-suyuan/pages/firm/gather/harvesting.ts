@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { onMounted, reactive, ref } from 'vue'
 import { detailOf, formOf, textRows, use } from '@/components/describe'
 import VideoCover from '@/components/picture/video-cover.vue'
 import { $http } from '@/utils/http'
@@ -29,6 +29,8 @@ export const harvesting = {
       const { success, message } = await $http.post(suyuanApi.checkPickNumber, { greenhouseId, pick }, null, quietly)
       if (greenhouseId === form.greenhouseId && pick === form.weight) notice.value = success ? '' : message
     }
+    // The harvest may have come back with the form.
+    onMounted(checkWeight)
 
     return formOf({
       ...recorded,
