@@ -17,10 +17,10 @@ export const chat: Area = {
   /** So many hours a consultation may last. */
   'POST im/getBreakTime': () => 2,
   /** Leads to the questions that the expert has been asked; only this address holds his token. */
-  'GET development/consultations': () =>
+  'GET development/consultations': (_, { request: { headers } }) =>
     new Content(
       'text/html; charset=utf-8',
-      `<!doctype html><meta http-equiv="refresh" content="0;url=${consultations}?uid=${expert}&sdktoken=${tokenOf(expert)}">`,
+      `<!doctype html><meta http-equiv="refresh" content="0;url=${headers?.['x-forwarded-prefix'] ?? ''}${consultations}?uid=${expert}&sdktoken=${tokenOf(expert)}">`,
     ),
   'POST chat/files': (input, call) => {
     const [account, token] = call.request.headers?.authorization?.split(' ') ?? []

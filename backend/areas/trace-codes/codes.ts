@@ -51,10 +51,10 @@ export const traceCodes: TraceCode[] = [
 
 export const isBlank = (code: TraceCode) => !code.subjectId
 
-/** The public address of one of the app's screens. */
+/** The public address of one of the app's screens; a server in front names the app's folder, if it has one. */
 export function screenAddress(path: string, query: Record<string, string>, { request: { headers = {} } }: Call) {
   const site = `${headers['x-forwarded-proto'] ?? 'http'}://${headers.host ?? 'localhost'}`
-  return `${site}/#/${path}?${new URLSearchParams(query)}`
+  return `${site}${headers['x-forwarded-prefix'] ?? ''}/#/${path}?${new URLSearchParams(query)}`
 }
 
 const folder = 'uni_modules/app-suyuan/pages/tabPage'
